@@ -24,6 +24,7 @@ import { Friend, friend } from '#puppet';
 import {
   coral,
   FloatEffect,
+  hush,
   ink,
   livingRoom,
   oneLine,
@@ -48,6 +49,8 @@ const SHARE_TO_DRAIN = 0.8;
 const LEAK = 0.45;
 const LEAK_SPEED = 0.25;
 const FALL = 1000;
+/** How wide the pool's water is before any has run into it. */
+const SHALLOW = 0.5;
 const TANK = { x: -85, bottom: -50, width: 480, height: 420 };
 const SEAL = { width: TANK.width, height: 40 };
 const POOL_Y = -350;
@@ -66,6 +69,10 @@ export class vantu_kel_level_2 extends ClassicLevel {
   wow!: Node;
   phone!: Node;
   tooDeep!: Node;
+  /** What the otter says while only a part of the cork is open. */
+  tooSlow!: Node;
+  /** The water in the pool below, which rises as the tank's sinks. */
+  pool!: Node;
   /** What a fish says that is disturbed. */
   selfie!: Node;
   fish!: Node[];
@@ -86,7 +93,10 @@ export class vantu_kel_level_2 extends ClassicLevel {
     for (const each of [this.otter.node, ...this.fish]) each.touchesGoThrough = true;
     onTap(this, [this.otter.node, this.lid], () => this.reachForPhone());
     onTap(this, this.fish, ({ current }) => this.disturb(current));
-    listen(this, this.cork, { start: () => this.takesMoves() && audio.effect(sound('crunch')) });
+    listen(this, this.cork, {
+      start: () => this.takesMoves() && audio.effect(sound('crunch')),
+      lift: () => this.takesMoves() && this.seaList.length && speakUp(this.tooSlow),
+    });
   }
 
   /** The water sinks, and all that swims in it. */
@@ -94,6 +104,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     const { scaleY } = this.bigSea;
     if (!this.takesMoves() || scaleY <= this.lowest) return;
     this.bigSea.scaleY = Math.max(this.lowest, scaleY - seconds * LEAK_SPEED);
+    this.pool.scale = SHALLOW + (1 - SHALLOW) * (1 - this.bigSea.scaleY);
     for (const each of [this.phone, ...this.fish])
       each.y = TANK.bottom + ((each.y - TANK.bottom) * this.bigSea.scaleY) / scaleY;
   }
@@ -135,7 +146,9 @@ export class vantu_kel_level_2 extends ClassicLevel {
 
   private drain() {
     this.decideWin();
+    hush(this.tooSlow, this.tooDeep);
     audio.effect(sound('splash'));
+    tween(this.pool).to(0.8, { scale: 1 });
     for (const each of [this.bigSea, this.plants, ...this.seaList]) tween(each).by(1, { y: -FALL });
     for (const [i, fish] of this.fish.entries()) {
       const landing = { x: TANK.x + (i - 1) * 150, y: POOL_Y + 22 };
@@ -184,7 +197,7 @@ const glass = painting('glass', { x: TANK.x, y: TANK.bottom, zIndex: LAYER.floor
 const cork = painting('cork', { ...SEAL, height: RADIUS }, [
   outlined(block(0, -17, width, 34, '#D9A066', 6)),
   row(15, 31, (x, i) => disc(x, (i % 3) * 7 - 7, 7, '#A9713C')),
-  [-140, 20, 150].map(x => line(ink, 3, x, 16, x + 9, 4, x - 4, -4, x + 5, -16)),
+  line(ink, 4, ...times(25, i => [i * 20 - 240, i % 2 ? 5 : -5]).flat()),
 ]);
 const lid = node('lid', { x: TANK.x, y: TANK.bottom + height + 4, width: width + 30, height: 60 });
 const touchNode = node('rubbing area', { x: TANK.x, y: TANK.bottom + 20, width: width + 60, height: 110 });
@@ -194,7 +207,7 @@ const daubCom = wipeLayer(
   { touchNode, sheds: drops() },
   { x: TANK.x, y: TANK.bottom + 20, zIndex: LAYER.floor },
 );
-const drips = [-135, 155].map(x =>
+const drips = [-190, -65, 60, 185].map(x =>
   picture('drip', 'droplet', square(TANK.x + x, TANK.bottom - 22, 36), part(FloatEffect)),
 );
 const sea = picture('sea', 'water-stream', { anchorY: 1, active: false, zIndex: LAYER.streams });
@@ -215,14 +228,20 @@ const fish = [
   swimmer(pic('tropical-fish'), 135, 130, 135),
   swimmer(pic('blowfish'), 160, 255, 90),
 ];
-const floor = painting('floor', { y: POOL_Y + 30, zIndex: LAYER.floor }, [
-  block(0, -700, 1400, 700, wood),
-  times(7, i => block(0, -i * 85 - 4, 1400, 4, darker(wood, 0.14))),
-  at(TANK.x, -34, [
-    outlined(oval(0, -56, 570, 130, coral), oval(0, -28, 570, 130, white), oval(0, 0, 570, 130, coral)),
-    edged(oval(0, 4, 500, 88, water)),
-  ]),
-]);
+const pool = painting('pool', { x: TANK.x, y: -30, scale: SHALLOW }, edged(oval(0, 0, 500, 88, water)));
+const floor = painting(
+  'floor',
+  { y: POOL_Y + 30, zIndex: LAYER.floor },
+  [
+    block(0, -700, 1400, 700, wood),
+    times(7, i => block(0, -i * 85 - 4, 1400, 4, darker(wood, 0.14))),
+    at(TANK.x, -34, [
+      outlined(oval(0, -56, 570, 130, coral), oval(0, -28, 570, 130, white), oval(0, 0, 570, 130, coral)),
+      edged(oval(0, 4, 500, 88, darker(coral, 0.15))),
+    ]),
+  ],
+  pool,
+);
 const otter = friend(
   'otter',
   { animal: 'otter', wears: 'stripedJumper', feels: 'cry', hands: 'cheeks', looks: 'left' },
@@ -247,6 +266,12 @@ const tooDeep = remark(
   { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
   'below',
 );
+const tooSlow = remark(
+  'too slow',
+  '太慢了！全都打开！',
+  { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
+  'below',
+);
 const selfie = remark('selfie talk', '别挡镜头！', { width: 230, height: 84, zIndex: LAYER.photo }, 'below');
 
 export default level(
@@ -261,6 +286,8 @@ export default level(
     photo,
     wow,
     tooDeep,
+    tooSlow,
+    pool,
     selfie,
     phone,
     fish,
@@ -285,6 +312,7 @@ export default level(
   frame1,
   wow,
   tooDeep,
+  tooSlow,
   selfie,
   rightMark({ x: 255, y: 270, zIndex: LAYER.photo }),
 );
