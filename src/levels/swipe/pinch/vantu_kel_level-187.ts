@@ -38,17 +38,20 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   loveArmature!: Node[];
   she = needs(Friend);
   he = needs(Friend);
-  /** What she says when one finger pulls. */
+  /** What she says when one finger pulls, and when two pull sideways. */
   advice!: Node;
+  upAndDown!: Node;
   /** What she says to one more doll, and he to who looks at him. */
   another!: Node;
   nothing!: Node;
   mouseTip!: Node;
+  shadow!: Node;
   private stateIndex = 0;
   /** Taken at the first move with two fingers, for all three dolls. */
   private startDistance = 0;
   /** The player pulls with two fingers, and needs no advice. */
   private hasTwoFingers = false;
+  private pullsSideways = false;
 
   start() {
     this.regTouchEvent(this.items[0]!);
@@ -61,12 +64,15 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
     const top = doll.child('top')!;
     const press = ({ fingers }: Touch) => {
       this.hasTwoFingers = fingers.length > 1;
+      this.pullsSideways = false;
       this.onClickSound();
       top.y = PEEK;
     };
     const lift = () => {
       top.y = 0;
       if (!this.hasTwoFingers) speakUp(this.advice);
+      else if (this.pullsSideways) speakUp(this.upAndDown);
+      this.pullsSideways = false;
     };
     listen(this, doll, { start: press, lift });
     onPinch(this, doll, { move: ({ gap }) => this.spread(doll, gap) });
@@ -79,7 +85,8 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
       this.startDistance = distance;
       return;
     }
-    if (Math.abs(gap.y) <= 2 * Math.abs(gap.x)) return;
+    this.pullsSideways = Math.abs(gap.y) <= 2 * Math.abs(gap.x);
+    if (this.pullsSideways) return;
     const beyond = distance - this.startDistance;
     if (beyond > SPREAD) this.open(doll);
     else doll.child('top')!.y = PEEK + clamp(beyond, 0, SPREAD) / 2;
@@ -91,6 +98,7 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
     this.flyOff(doll.child('top')!, 1);
     this.flyOff(doll.child('bottom')!, -1);
     const next = this.items[++this.stateIndex];
+    tween(this.shadow).to(0.3, { scale: (SIZES[this.stateIndex] ?? RING_SIZE) / SIZES[0]! });
     this.she.feel(this.stateIndex === 2 ? 'cross' : 'surprise');
     if (next) {
       if (this.stateIndex === 2) speakUp(this.another);
@@ -119,6 +127,8 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   }
 }
 
+const SIZES = [1.2, 0.88, 0.62];
+const RING_SIZE = 0.6;
 const TABLE = -410;
 /** From a doll's foot up to its seam. */
 const SEAM = 203;
@@ -134,19 +144,19 @@ const doll = (name: string, top: Picture, bottom: Picture, size: number) => {
   );
 };
 const dolls = [
-  doll('red doll', pic('doll-red-top'), pic('doll-red-bottom'), 1.2),
-  doll('blue doll', pic('doll-blue-top'), pic('doll-blue-bottom'), 0.88),
-  doll('green doll', pic('doll-green-top'), pic('doll-green-bottom'), 0.62),
+  doll('red doll', pic('doll-red-top'), pic('doll-red-bottom'), SIZES[0]!),
+  doll('blue doll', pic('doll-blue-top'), pic('doll-blue-bottom'), SIZES[1]!),
+  doll('green doll', pic('doll-green-top'), pic('doll-green-bottom'), SIZES[2]!),
 ];
 const she = friend(
   'she',
   { animal: 'deer', wears: 'partyDress', hat: 'flowers', feels: 'think' },
-  { x: -262, y: -330, size: 470 },
+  { x: -256, y: -315, size: 410 },
 );
 const he = friend(
   'he',
   { animal: 'bear', wears: 'suit', feels: 'sweat', looks: 'left' },
-  { x: 262, y: -330, size: 470 },
+  { x: 266, y: -315, size: 410 },
 );
 const question = saying(
   'question',
@@ -155,9 +165,11 @@ const question = saying(
   oneLine('嫁给我好吗？', 430, 44),
 );
 const advice = remark('advice', '要用两根手指！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
+const upAndDown = remark('up and down', '要上下拉！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
 const another = remark('another', '还有一个？！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
 const nothing = remark('nothing', '没……没什么！快打开！', { x: 215, y: 300, width: 280, height: 110 }, 'below');
 const mouseTip = mouseSign();
+const shadow = groundShadow(0, TABLE, 240);
 const proposal = clip('proposal', {
   tracks: [
     track('ring', evenly(0.5, { scale: [1, 2.2], y: [TABLE + 55, TABLE + 125] }, backOut)),
@@ -169,18 +181,19 @@ const hearts = [-250, 250].map(x => particles('hearts', 'hearts', { x, y: 100, a
 export default level(
   vantu_kel_level_187,
   '套娃里面藏着什么？',
-  { items: dolls, loveArmature: hearts, she, he, advice, another, nothing, mouseTip },
+  { items: dolls, loveArmature: hearts, she, he, advice, upAndDown, another, nothing, mouseTip, shadow },
   part(ClipPlayer, { clips: [proposal] }),
   cafe({ variant: 7, time: 'dusk', bare: true }),
   she,
   he,
   counter({ y: -250, depth: 220 }),
-  groundShadow(0, TABLE, 240),
+  shadow,
   picture('ring', 'ring', square(0, TABLE + 55, 110)),
   ...dolls.toReversed(),
   ...hearts,
   question,
   advice,
+  upAndDown,
   another,
   nothing,
   rightMark({ y: 20 }),
