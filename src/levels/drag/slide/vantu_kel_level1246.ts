@@ -40,6 +40,8 @@ const TORTOISE_TOES = 70;
 const LIMIT = 350;
 const MOVES_PER_CLICK = 6;
 const SECONDS_HOME = 0.3;
+/** How far behind the pole the tortoise comes to stand. */
+const STEP = 135;
 
 /** The tortoise will never reach the finish, but the finish stands on wheels. */
 export class vantu_kel_level1246 extends NumberedLevel {
@@ -128,9 +130,12 @@ export class vantu_kel_level1246 extends NumberedLevel {
     popUp(cup);
     burst(this.node, 'confetti', cup.position);
     audio.effect(this.bulingbulingAudio);
-    this.tortoise.cheer().attach(cup, 'paw', { x: 20, y: 70 });
+    this.tortoise.feel('happy').attach(cup, 'paw', { x: 20, y: 70 });
+    // one step takes him across, so that he hides nothing of the finish
+    const across = line.x + POLE - STEP;
+    this.tortoise.walkTo({ x: across - this.tortoise.node.parent!.x }, () => this.tortoise.cheer(), 0.5);
     this.hare.feel('surprise').act('stomp');
-    this.after(0.6, () => this.playRightAction(this.node, { x: -220, y: 60 }));
+    this.after(0.6, () => this.playRightAction(this.node, { x: 250, y: 275 }));
   }
 }
 
