@@ -1,6 +1,6 @@
 import { DEGREE, type Node, needsAll, type Picture, type Point, part, pic, picture, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
-import { boxesMeet, listen, popUp, vantu_kel_TouchDragger } from '#gestures';
+import { boxesMeet, listen, onTap, popUp, vantu_kel_TouchDragger } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, groundShadow, ink, leaf, paint, painting, remark, shop, speakUp, square, sun, white } from '#scenery';
@@ -27,6 +27,8 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   /** What each of them says who has less than the other, and who is given the other one's fruit. */
   complaints!: Node[];
   refusals!: Node[];
+  /** What each says who has more, when asked. */
+  boasts!: Node[];
   juices!: Node[];
   /** The fruit that is still on a pan, with its place there. */
   private readonly homes = new Map<Node, Point>();
@@ -39,6 +41,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
       this.homes.set(fruit, fruit.position);
       listen(this, fruit, { start: () => this.homes.has(fruit) && fruit.stopTweens() });
     }
+    for (const [i, { node }] of this.customers.entries()) onTap(this, node, () => this.ask(i));
     this.every(TICK, () => {
       for (const [fruit, home] of this.homes) this.judge(fruit, home);
     });
@@ -69,6 +72,11 @@ export class vantu_kel_level229 extends StandingMarkLevel {
 
   private get pans() {
     return [this.scaleLeft, this.scaleRight];
+  }
+
+  private ask(i: number) {
+    const leftHasMore = this.scaleLeft.children.length >= this.scaleRight.children.length;
+    speakUp((leftHasMore === (i === 0) ? this.boasts : this.complaints)[i]!);
   }
 
   private judge(fruit: Node, home: Point) {
@@ -175,12 +183,13 @@ const complaints = [
   says('otter talk', '那我不就亏了？', 'left'),
   says('hedgehog talk', '不公平！要不谁都别吃！', 'right'),
 ];
+const boasts = (['left', 'right'] as const).map(side => says(`${side} boast`, '我这边挺公平的呀！', side));
 const refusals = (['left', 'right'] as const).map(side => says(`${side} refusal`, '二手水果？不要！', side));
 
 export default level(
   vantu_kel_level229,
   '怎么让天平保持平衡？',
-  { btn1, btn2, btn3, btn4, btn5, scaleNode, scaleLeft, scaleRight, customers, complaints, refusals, juices },
+  { btn1, btn2, btn3, btn4, btn5, scaleNode, scaleLeft, scaleRight, customers, complaints, refusals, boasts, juices },
   shop({ variant: 4, bare: true }),
   groundShadow(0, -410, 290),
   stand,
@@ -189,6 +198,7 @@ export default level(
   ...juices,
   ...complaints,
   ...refusals,
+  ...boasts,
   rightMark({ y: -190 }),
 );
 
