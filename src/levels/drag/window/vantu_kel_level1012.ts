@@ -53,8 +53,9 @@ export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
-  /** What the child says to a guess without the lens, to a kitten near its edge, and to the socks. */
+  /** What the child says to a lens beside all boxes, to a guess, to a kitten near the lens's edge, and to the socks. */
   lookFirst!: Node;
+  noGuessing!: Node;
   nearly!: Node;
   socks!: Node;
   private mood: Mood = 'think';
@@ -134,6 +135,7 @@ export class vantu_kel_level1012 extends BagDrag {
     this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
     if (this.showsKitten) speakUp(this.nearly);
+    else if (index !== this.answer && index > 0) speakUp(this.noGuessing);
     else if (!isOnBox) speakUp(this.lookFirst);
   }
 
@@ -239,13 +241,14 @@ const child = friend(
 );
 const says = (name: string, words: string) => remark(name, words, { x: 5, y: 320, width: 210, height: 150 }, 'right');
 const lookFirst = says('look first', '放大镜要移到礼盒上。');
+const noGuessing = says('no guessing', '别猜，先照一照！');
 const nearly = says('nearly', '看见了！把它放正中间！');
 const socks = says('socks talk', '谁会送袜子呀！');
 
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target], child, lid, lookFirst, nearly, socks },
+  { bagArray: [glass, ...gifts, probe, target], child, lid, lookFirst, noGuessing, nearly, socks },
   papered({ variant: 7, horizon: -90 }),
   child,
   ...[-228, 0, 228].map(x => groundShadow(x, -378, 230)),
@@ -255,6 +258,7 @@ export default level(
   glow(glass, { width: 250, height: 250 }),
   glass,
   lookFirst,
+  noGuessing,
   nearly,
   socks,
 );
