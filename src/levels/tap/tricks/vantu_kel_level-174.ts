@@ -23,10 +23,10 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { clicks, draggable, onTap, squash } from '#gestures';
+import { clicks, draggable, onTap, shake, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { type ActionWord, Friend, friend, type Mood } from '#puppet';
-import { beckoning, blue, cream, ink, remark, saying, shadowed, speakUp, square, street, white } from '#scenery';
+import { blue, cream, ink, paint, painting, remark, saying, shadowed, speakUp, square, street, white } from '#scenery';
 import { repeat, tap } from '#solving';
 
 const STAGES = 3;
@@ -50,6 +50,9 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   /** His head, and what he says when it is touched. */
   mane!: Node;
   hairdo!: Node;
+  /** What looks like a hero's work, and why it isn't. */
+  barbell!: Node;
+  dayOff!: Node;
   /** One skeleton for each act; the first plays the animation "1". */
   armatures = needsAll(Skeleton);
   protected clickNum = 0;
@@ -60,6 +63,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
     onTap(this, this.cape, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
+    onTap(this, this.barbell, () => this.rest(), { when: () => !this.isAnim });
     onTap(this, this.mane, () => this.guardHair(), { when: () => !this.isAnim });
   }
 
@@ -70,6 +74,12 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   private guardHair() {
     this.hero.feel('surprise', 1.5);
     speakUp(this.hairdo);
+  }
+
+  private rest() {
+    shake(this.barbell);
+    this.hero.feel('sweat', 2).act('shrug');
+    speakUp(this.dayOff);
   }
 
   private tryToFly() {
@@ -191,6 +201,15 @@ const beside = { x: 215, y: 70, width: 250, height: 120 };
 const excuse = remark('excuse', '我恐高！', beside, 'left');
 const hairdo = remark('hairdo', '别碰我的发型！', beside, 'left');
 
+const dayOff = remark('day off', '今天我休息！', beside, 'left');
+const { block, outlined } = paint;
+const barbell = painting('barbell', { x: -240, y: -440, width: 210, height: 130 }, [
+  outlined(block(0, -7, 210, 14, '#C3CBD8', 7)),
+  [-1, 1].map(side =>
+    outlined(block(side * 74, -38, 20, 76, '#5B6B8C', 8), block(side * 52, -56, 24, 112, '#5B6B8C', 8)),
+  ),
+]);
+
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
   'bubble',
@@ -202,9 +221,8 @@ const bubble = saying(
 const btnMoney = picture(
   'btnMoney',
   'money-bag',
-  square(BAG.x, BAG.y, 280),
+  square(BAG.x, BAG.y, 240),
   clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
-  beckoning(),
 );
 const tally = label('count', '', {}, { size: 44 });
 const tallyPlate = shape(
@@ -217,7 +235,7 @@ const tallyPlate = shape(
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, btnMoney, tally, hero, cape, excuse, mane, hairdo, armatures: [coins, notes, jewels] },
+  { bubble, btnMoney, tally, hero, cape, excuse, mane, hairdo, barbell, dayOff, armatures: [coins, notes, jewels] },
   clicks(vantu_kel_level_174, 'onClickSound'),
   street({ variant: 3, time: 'dusk' }),
   jewels,
@@ -225,11 +243,13 @@ export default level(
   hero,
   cape,
   mane,
+  ...shadowed(barbell),
   coins,
   ...shadowed(btnMoney),
   tallyPlate,
   excuse,
   hairdo,
+  dayOff,
   bubble,
   rightMark({ x: 255, y: 140 }),
 );
