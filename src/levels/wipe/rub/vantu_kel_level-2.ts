@@ -149,6 +149,8 @@ export class vantu_kel_level_2 extends ClassicLevel {
     hush(this.tooSlow, this.tooDeep);
     audio.effect(sound('splash'));
     tween(this.pool).to(0.8, { scale: 1 });
+    // what the brush has left of the cork
+    tween(this.daubCom.displayNode).to(0.2, { opacity: 0 });
     for (const each of [this.bigSea, this.plants, ...this.seaList]) tween(each).by(1, { y: -FALL });
     for (const [i, fish] of this.fish.entries()) {
       const landing = { x: TANK.x + (i - 1) * 150, y: POOL_Y + 22 };
