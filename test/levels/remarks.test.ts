@@ -58,6 +58,7 @@ const besideDoll = multiTouch(
 test.each<[string, string, string, Moves, boolean]>([
   ['-187', 'one finger', 'advice', [drag([0, -150], { by: [0, 100] })], true],
   ['-187', 'two fingers that pull the wrong way', 'advice', [sideways], false],
+  ['-187', 'two fingers that pull sideways', 'up and down', [sideways], true],
   ['-187', 'a pinch with one finger on her', 'advice', [besideDoll], false],
   ['-79', 'a tap on the waiter', 'aside 2', [tap('waiter')], true],
   ['-79', 'a tap on him below the open message', 'aside 2', [tap('phone'), wait(0.6), tap('waiter')], false],
