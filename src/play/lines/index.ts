@@ -9,6 +9,7 @@ export * from './elements/relays';
 export * from './elements/swelling';
 export * from './PhysicsDrawGame';
 export * from './PhysicsOpenComponent';
+export * from './pins';
 export * from './playEffectAt';
 export * from './scene';
 export * from './terrain';

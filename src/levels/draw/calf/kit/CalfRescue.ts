@@ -12,10 +12,9 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { LINE_TAG, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
+import { LINE_TAG, pin, pinUp, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
-import { coral, hush, paint, painting, speakUp, white } from '#scenery';
-import { trinket } from './art';
+import { hush, speakUp } from '#scenery';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
 import { Tag } from './tags';
@@ -40,9 +39,6 @@ const WORD_REACH = 350;
 const BUBBLE_TOP = 345;
 /** The skeleton's track for what the hazards leave on the calf. */
 const MESS_TRACK = 1;
-
-/** Pins at both ends of a line tell that it will stay where it is drawn. */
-const pin = painting('pin', {}, [trinket(paint.disc(0, 0, 26, coral)), paint.disc(-4, 4, 8, white)]);
 
 const voice = { glad: sound('calf-glad'), sad: sound('calf-sad') };
 const pop = sound('pop');
@@ -97,8 +93,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   protected override genLineBody(points: readonly Point[]) {
     const line = super.genLineBody(points);
-    for (const end of points.length > 1 ? [points[0]!, points.at(-1)!] : [])
-      line.node.addChild(instantiate(pin)).position = line.node.fromWorld(end);
+    pinUp(line, points);
     return line;
   }
 

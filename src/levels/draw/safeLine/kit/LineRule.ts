@@ -1,6 +1,6 @@
 import { type Node, type Point, tween } from '#engine';
 import { sayWhy } from '#level';
-import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG } from '#lines';
+import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG, pinUp } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
 
 export const Tag = { hero: 1, harmless: GROUND_TAG, hazard: 3, goal: 4, bubble: 5 } as const;
@@ -21,6 +21,18 @@ export abstract class LineRule extends DrawPhysicsLineGame {
   protected abstract celebrate(): void;
   /** The hero has touched a hazard; this also plays when a burst bubble has lost the level before. */
   protected mishap() {}
+
+  override onLoad() {
+    super.onLoad();
+    // the pins lie on the lines
+    this.lineBodyLayer.index = Number.POSITIVE_INFINITY;
+  }
+
+  protected override genLineBody(points: readonly Point[]) {
+    const line = super.genLineBody(points);
+    if (this.bodyType === 'static') pinUp(line, points);
+    return line;
+  }
 
   override onBreakObjBeginContact(_contact: Contact, own: Collider, other: Collider) {
     if (own.tag === Tag.bubble && other.tag === LINE_TAG) this.burstBubble(own.node);
