@@ -46,7 +46,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a hump': '-170,-120 0,-85 170,-120',
     },
   ],
-  [-203, { 'a hammock': '-200,-90 -150,-170 0,-190 100,-150 150,-50', 'a slide back': '-190,-210 160,-50' }],
+  [-203, { 'a hammock': '-330,0 -210,-160 0,-200 210,-160 330,0', 'a cage': '-190,-190 -165,110 165,110 190,-190' }],
   [
     -204,
     {
@@ -57,7 +57,11 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
   ],
   [
     -205,
-    { 'a short lid': '120,-240 270,-240', 'a slanted lid': '60,-180 320,-240', 'a bowl': '0,60 30,-80 200,-80 240,60' },
+    {
+      'a short lid': '20,-250 20,-390',
+      'a lid on the brim': '62,-221 20,-417',
+      'a lid on the upper hat': '-163,94 -57,252',
+    },
   ],
 ];
 
@@ -73,8 +77,9 @@ test.each([
   [-351, '-10,-70 -10,-30'],
   [-199, '-40,-285 70,-255'],
   [-204, '-300,-290 -187,-290'],
-  [-205, '-60,-60 180,-60'],
-  [-205, '100,-340 290,-340'],
+  [-203, '160,-150 160,80'],
+  [-205, '-300,-20 -80,-20'],
+  [-205, '-200,-160 -200,-330'],
 ])('a dash that holds or pushes nobody loses level %i', async (id, dash) => {
   expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
 });
@@ -93,5 +98,5 @@ test('a line that would do loses when it touches a soap bubble, however long the
 });
 
 test('the rabbit falls on until its hat is closed, and a lid in the last seconds counts', async () => {
-  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('100,-235 300,-235'))).toBe('won');
+  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('20,-230 20,-400'))).toBe('won');
 });

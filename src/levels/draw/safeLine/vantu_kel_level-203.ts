@@ -1,28 +1,61 @@
-import { audio, burst, type Node, needs, node, part, particles, pic, picture, sound } from '#engine';
+import { audio, burst, clamp, type Node, needs, node, part, particles, pic, picture, sound } from '#engine';
 import { rightMark } from '#level';
-import { groundUnder, type Land, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
-import { Body, CircleCollider } from '#physics';
+import {
+  groundUnder,
+  type Land,
+  LINE_TAG,
+  lands,
+  lineLevel,
+  PhysicsContact,
+  parseCorners,
+  restingOn,
+  terrain,
+} from '#lines';
+import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, friend } from '#puppet';
-import { beach, blue, coral, leaf, lilac, paint, painting, square, sun, white } from '#scenery';
+import { beach, blue, coral, leaf, lilac, paint, painting, sun, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
-import { hazard, soapBubbles, suds } from './kit/props';
+import { hazard } from './kit/props';
 
-const RADIUS = 66;
+const RADIUS = 60;
+/** How fast they set off, in px/s. */
+const PUSH = 110;
 /** Seconds for which the hedgehog can hold a balloon. */
 const POPS = 0.9;
 
-/** A curled-up hedgehog rolls off the dune, above a row of water balloons, and off the far end of any flat board. */
+/** Two hedgehogs roll off a sandcastle to both sides, and off both ends of any flat board. One line has to hold both. */
 export class vantu_kel_level_203 extends LineRule {
   /** The hedgehog on its feet; it takes the ball's place at the end. */
   hedgehog = needs(Friend);
   frog = needs(Friend);
+  /** The other one. */
+  cousin = needs(Body);
   balloons!: Node;
   /** The frog's thanks for stopping in time. */
   gift!: Node;
   scraps!: Node;
   bombEff1!: Node;
   protected readonly onTime = 'win';
+
+  /** Those that have met a line. */
+  private readonly stopped = new Set<Node>();
+
+  start() {
+    this.heroBody.velocity = { x: -PUSH, y: 0 };
+    this.cousin.velocity = { x: PUSH, y: 0 };
+  }
+
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    if (other.tag === LINE_TAG) this.stopped.add(own.node);
+    if (this.stopped.size) this.advice = this.stopped.size > 1 ? '从两头滚下去啦！' : '还有我呢！';
+    super.onBreakObjBeginContact(contact, own, other);
+  }
+
+  protected override stopHero() {
+    super.stopHero();
+    this.cousin.enabled = false;
+  }
 
   override onFirstDrawEnd() {
     this.frog.feel('afraid').act('tremble');
@@ -54,46 +87,50 @@ export class vantu_kel_level_203 extends LineRule {
 
   private uncurl(y = this.hero.y - RADIUS) {
     this.hero.active = false;
-    Object.assign(this.hedgehog.node, { x: this.hero.x - 10, y, active: true });
+    Object.assign(this.hedgehog.node, { x: clamp(this.hero.x - 10, -300, 300), y, active: true });
     burst(this.node, 'dust', this.hero.position);
     return this.hedgehog;
   }
 }
 
-const SAND_Y = -310;
-const DUNE = `-375,220 -345,120 -310,45 -270,5 -240,0 -250,-110 -230,${SAND_Y}`;
+const SAND_Y = -420;
+const CASTLE_TOP = '-136,-78 -118,-64 0,-50 118,-64 136,-78';
+const CASTLE = `-165,${SAND_Y} -150,-260 ${CASTLE_TOP} 150,-260 165,${SAND_Y}`;
 const sand: Land = { ...lands.canyon, soil: '#F2CF8D', cover: '#FFEDBD' };
 const { at, oval, peak, curve, arc, outlined } = paint;
 const colors = [coral, sun, blue, leaf, lilac];
-/** Eight in a row, and three on top. */
-const heap = paint.times(11, i => (i < 8 ? { x: 70 * i - 245, y: 0 } : { x: 70 * i - 420, y: 62 }));
+/** Ten in a row, and two on top at either end. */
+const heap = paint.times(14, i => (i < 10 ? { x: 70 * i - 315, y: 0 } : { x: [-280, -210, 210, 280][i - 10]!, y: 62 }));
 const balloons = painting(
   'water balloons',
-  { x: 130, y: SAND_Y + 36 },
+  { x: 0, y: SAND_Y + 36 },
   heap.map(({ x, y }, i) => {
     const color = paint.cycle(colors, i);
     const balloon = outlined(peak(0, 50, 22, -20, color), oval(0, 0, 76, 72, color));
     return at(x, y, [balloon, curve(white, 6, arc(0, 0, 24, 22, 110, 165))], 1, 25 - (i % 3) * 25);
   }),
 );
-const scraps = painting('scraps', { x: 130, y: SAND_Y, active: false }, [
-  oval(0, -4, 600, 36, '#6CC6EA'),
+const scraps = painting('scraps', { x: 0, y: SAND_Y, active: false }, [
+  oval(0, -4, 700, 36, '#6CC6EA'),
   heap.map(({ x }, i) => outlined(paint.star(x, 4 + (i % 2) * 10, 42, paint.cycle(colors, i), 4))),
 ]);
 const bombEff1 = particles(
   'splash',
   'water',
-  { x: 130, y: SAND_Y + 70, active: false },
+  { x: 0, y: SAND_Y + 70, active: false },
   { amount: 90, speed: 950, size: 44 },
 );
-const hero = node(
-  'ball',
-  restingOn(DUNE, -335, RADIUS),
-  part(Body),
-  part(CircleCollider, { radius: RADIUS, bounce: 0.2, tag: Tag.hero }),
-  part(PhysicsContact),
-  picture('spikes', 'hedgehog-ball', square(0, 0, 160)),
-);
+const ball = (name: string, side: number) =>
+  node(
+    name,
+    restingOn(CASTLE_TOP, side * 64, RADIUS),
+    part(Body),
+    part(CircleCollider, { radius: RADIUS, bounce: 0.2, friction: 0, tag: Tag.hero }),
+    part(PhysicsContact),
+    picture('spikes', 'hedgehog-ball', { width: 146, height: 146, scaleX: -side }),
+  );
+const hero = ball('ball', -1);
+const cousin = ball('cousin', 1);
 const gift = picture('gift', 'balloon', { x: -70, y: 125, scaleX: -1, width: 290, height: 290, active: false });
 const hedgehog = friend(
   'hedgehog',
@@ -103,39 +140,38 @@ const hedgehog = friend(
 const frog = friend(
   'frog',
   { animal: 'frog', wears: 'swimRing', looks: 'left', feels: 'sweat' },
-  { x: 190, y: SAND_Y + 4, size: 330 },
+  { x: 0, y: SAND_Y + 4, size: 270 },
 );
-const bubbles = soapBubbles({ x: -45, y: 75 }, { x: 330, y: -40 });
-
 export default lineLevel(
   vantu_kel_level_203,
   '别让刺猬碰到水气球。',
   {
     hero,
+    cousin,
     hedgehog,
     frog,
     balloons,
     gift,
     scraps,
     bombEff1,
-    lineBreakObjs: [hero, ...bubbles],
-    dynamicObjs: [hero],
-    bombEff: suds,
+    lineBreakObjs: [hero, cousin],
+    dynamicObjs: [hero, cousin],
     friction: 0,
     watchAt: { x: 305 },
   },
   beach({ variant: 0, bare: true, horizon: -200 }),
-  terrain(groundUnder(DUNE), sand, 0),
+  terrain(groundUnder(`-375,${SAND_Y} 375,${SAND_Y}`), sand, 0),
+  terrain(parseCorners(CASTLE), sand, 0),
   frog,
   scraps,
   balloons,
-  hazard({ x: 650, y: SAND_Y + 45, width: 1600, height: 90 }),
+  hazard({ y: SAND_Y + 45, width: 3000, height: 90 }),
   hero,
-  ...bubbles,
+  cousin,
   hedgehog,
   bombEff1,
-  rightMark({ x: 130, y: 190 }),
+  rightMark({ y: 190 }),
 );
 
-export const solve = [stroke([-190, -160], [70, -160], [130, -30]), wait(5)];
-export const wrong = [stroke([-150, -170], [130, -170]), wait(5)];
+export const solve = [stroke([-320, 0], [-250, -150], [250, -150], [320, 0]), wait(5)];
+export const wrong = [stroke([-260, -130], [260, -130]), wait(5)];

@@ -24,7 +24,7 @@ import {
 } from '#engine';
 import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
-import { Body, BoxCollider, type Collider, type Contact, StrokeCollider } from '#physics';
+import { Body, BoxCollider, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend } from '#puppet';
 import { coral, groundShadow, ink, paint, painting, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -33,12 +33,14 @@ import { solid } from './kit/props';
 
 /** In px/s. */
 const FASTEST = 480;
-/** The rabbit has stopped when it has been slower than this, or above the closed hat, for so many seconds. */
-const REST = { speed: 20, seconds: 0.9 };
+/** Seconds at a closed hat after which the rabbit gives up. */
+const GIVES_UP = 0.9;
+/** How fast it hops off a board, in px/s. */
+const HOP = 250;
 
 /**
- * The hat trick has gone wrong: the rabbit shoots out of one hat and lands in the other, for ever. It slips over any
- * board in the air and slides back into the hat; what closes the hat stops it.
+ * The hat trick has gone wrong: the rabbit shoots out of one hat and slides into the other, for ever. To a rabbit every
+ * board is a trampoline; only a closed hat stops it.
  */
 export class vantu_kel_level_205 extends LineRule {
   /** The lower portal, then the upper one. */
@@ -52,11 +54,9 @@ export class vantu_kel_level_205 extends LineRule {
   magician = needs(Friend);
   carrot!: Node;
   protected readonly onTime = 'lose';
-  private restingFor = 0;
-  /** It has met a line since it was last in a hat. */
-  private isTouched = false;
-  /** And that line lies over the lower hat. */
-  private isClosed = false;
+  /** The lines that close a hat. */
+  private readonly lids = new Map<Node, typeof LOWER>();
+  private isStuck = false;
 
   start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
@@ -67,24 +67,37 @@ export class vantu_kel_level_205 extends LineRule {
     this.shootOut();
   }
 
-  override update(seconds: number) {
-    super.update(seconds);
-    const { hero, role } = this;
-    const isStill = this.isTouched && point.length(role.velocity) < REST.speed;
-    const rests = isStill || (this.isClosed && isOverHat(hero.position));
-    this.restingFor = rests && role.enabled ? this.restingFor + seconds : 0;
-    if (this.restingFor > REST.seconds) this.win();
+  protected override genLineBody(points: readonly Point[]) {
+    const line = super.genLineBody(points);
+    const drawn = points.map(at => this.node.fromWorld(at));
+    const closed = [LOWER, UPPER].find(hat => covers(drawn, hat));
+    if (closed) this.lids.set(line.node, closed);
+    return line;
   }
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    if (other.tag !== LINE_TAG) return;
-    this.isTouched = true;
-    this.isClosed ||= isOverHat(this.hero.position);
+    if (other.tag !== LINE_TAG || !this.isGame || this.isStuck) return;
+    const { role } = this;
+    const closed = this.lids.get(other.node);
+    // it may be on the wrong side of the lid yet
+    const isOutside = closed && seenFrom(closed, this.hero.position).y > 0.6 * RADIUS;
+    if (closed && isOutside !== (closed === LOWER)) return;
+    audio.effect(sound('boing'));
+    if (closed) {
+      this.isStuck = true;
+      role.velocity = { x: 0, y: 0 };
+      this.after(GIVES_UP, () => this.isStuck && this.win());
+      return;
+    }
+    const { normal } = contact;
+    const against = normal.x * role.velocity.x + normal.y * role.velocity.y;
+    role.velocity = point.sub(role.velocity, point.times(normal, against + HOP));
+    this.advice = '兔子把板子当蹦床了！';
   }
 
   override onTimeEnd() {
-    if (this.restingFor) return this.win();
+    if (this.isStuck) return this.win();
     this.advice ??= '还在掉！';
     this.wrongNode.position = this.rightNode.position;
     super.onTimeEnd();
@@ -94,7 +107,7 @@ export class vantu_kel_level_205 extends LineRule {
     this.stopHero();
     this.roleSp.picture = this.roleSpFrames[1]!;
     this.magician.feel('happy');
-    // it may have stopped behind a hat
+    // it may have stopped in a hat
     this.hero.zIndex = this.carrot.zIndex = 1;
     // the hat has one thing left
     const { x, y } = this.hero;
@@ -107,8 +120,8 @@ export class vantu_kel_level_205 extends LineRule {
   private shootOut() {
     const upper = this.protals[1]!;
     upper.transferNodes.clear();
-    if (this.isTouched) this.advice = '板子太滑，它又溜回帽子里了。';
-    this.isTouched = this.isClosed = false;
+    this.isStuck = false;
+    this.hero.position = START;
     this.role.velocity = point.times(OUT, FASTEST);
     if (this.isGame) audio.effect(this.jump);
     for (const { node } of this.transferEffs) {
@@ -119,18 +132,28 @@ export class vantu_kel_level_205 extends LineRule {
 }
 
 const FLOOR_Y = -465;
-/** The middles of the two brims. */
-const LOWER = { x: 195, y: -265 };
-const UPPER = { x: -60, y: 110 };
-/** The way in which the upper hat points, in degrees from straight down and as a direction. */
-const TILT = 50;
-const OUT = point.turned({ x: 0, y: -1 }, TILT);
+const RADIUS = 68;
+/** The middles of the two brims, and where the hats' mouths point, in degrees from straight up. */
+const LOWER = { x: 70, y: -325, angle: 78 };
+const UPPER = { x: -135, y: 190, angle: 236 };
+/** A point as a hat sees it whose mouth points up. */
+const seenFrom = (hat: typeof LOWER, at: Point) => point.turned(point.sub(at, hat), -hat.angle);
+/** A point before the mouth of a hat, or behind its brim. */
+const before = (hat: typeof LOWER, distance: number, x = 0) =>
+  point.add(hat, point.turned({ x, y: distance }, hat.angle));
+const OUT = point.turned({ x: 0, y: 1 }, UPPER.angle);
+const START = before(UPPER, -60);
 const isInHat = (at: Point) =>
-  [point.sub(at, LOWER), point.turned(point.sub(at, UPPER), -180 - TILT)].some(
-    ({ x, y }) => Math.abs(x) < 100 && y > -190 && y < -12,
-  );
-/** Where the rabbit is while something keeps it out of the lower hat. */
-const isOverHat = ({ x, y }: Point) => Math.abs(x - LOWER.x) < 130 && Math.abs(y - LOWER.y - 110) < 45;
+  [LOWER, UPPER].map(hat => seenFrom(hat, at)).some(({ x, y }) => Math.abs(x) < 100 && y > -190 && y < -12);
+/** Whether a line bars more than half of a hat's mouth, and so closely that the rabbit can't pass behind it. */
+function covers(drawn: readonly Point[], hat: typeof LOWER) {
+  const barred = drawn
+    .slice(1)
+    .flatMap((to, i) => paint.times(11, k => seenFrom(hat, point.between(drawn[i]!, to, k / 10))))
+    .filter(({ x, y }) => Math.abs(x) < 95 && y > -12 && y < 1.6 * RADIUS)
+    .map(({ x }) => x);
+  return Math.max(...barred) - Math.min(...barred) > 95;
+}
 const { block, line, outlined } = paint;
 const felt = '#4F4768';
 const topHat = outlined(
@@ -150,44 +173,88 @@ const portal = (name: string, place: Place, relay: PartSpec) =>
 const exit = part(Portal);
 /** How deep the portals lie in the hats. */
 const DEPTH = 175;
-const behindBrim = (depth: number) => point.add(UPPER, point.times(OUT, -depth));
 const protals = [
-  portal('lower portal', { x: LOWER.x, y: LOWER.y - DEPTH }, part(Portal, { connect: exit })),
-  portal('upper portal', { ...behindBrim(DEPTH), angle: 180 + TILT }, exit),
+  portal('lower portal', { ...before(LOWER, -DEPTH), angle: LOWER.angle }, part(Portal, { connect: exit })),
+  portal('upper portal', { ...before(UPPER, -DEPTH), angle: UPPER.angle }, exit),
 ];
-const hatSides = [-100, 100].map(x => solid('side', { x: LOWER.x + x, y: LOWER.y - 165, width: 20, height: 270 }));
-/** Two slides that lead whatever lands on them into the hat. */
-const slides = [
-  [{ x: -345, y: -120 }, point.add(LOWER, { x: -98, y: -14 })],
-  [point.add(LOWER, { x: 98, y: -14 }), { x: 345, y: -150 }],
-].map(points =>
+const hatSides = [LOWER, UPPER].flatMap(hat =>
+  [-100, 100].map(x => solid('side', { ...before(hat, -165, x), angle: hat.angle, width: 20, height: 270 })),
+);
+const SLIDE = [
+  { x: -352, y: -90 },
+  { x: -250, y: -225 },
+  { x: -130, y: -340 },
+  { x: -20, y: -408 },
+  before(LOWER, -20, -98),
+];
+const BALCONY = -165;
+const BALCONY_X = 118;
+/** A padded wall that sends the rabbit back to the slide. */
+const cushion = (x: number, y: number, seen: number) =>
   node(
-    'slide',
-    {},
+    'cushion',
+    { x, y: y + 300 },
     part(Body, { kind: 'static' }),
-    part(StrokeCollider, { points, width: 26, friction: 0, tag: Tag.harmless }),
-    painting('board', {}, [paint.curve(ink, 32, points), paint.curve(coral, 20, points)]),
-  ),
+    part(BoxCollider, { width: 24, height: 600, bounce: 0.6, friction: 0, tag: Tag.harmless }),
+    painting('padding', { y: -300 }, outlined(block(0, 0, 24, seen, coral, 12))),
+  );
+/** Shows the way from hat to hat. */
+const trail = painting(
+  'trail',
+  {},
+  [
+    [before(UPPER, 60), { x: 0, y: 85 }],
+    [
+      { x: 25, y: 50 },
+      { x: 45, y: 10 },
+      { x: 40, y: -30 },
+    ],
+    [
+      { x: 25, y: -70 },
+      { x: -55, y: -190 },
+    ],
+    [
+      { x: -74, y: -232 },
+      { x: -80, y: -264 },
+      { x: -62, y: -292 },
+    ],
+    [
+      { x: -36, y: -312 },
+      { x: 25, y: -332 },
+    ],
+    [
+      { x: -8, y: -298 },
+      { x: 28, y: -332 },
+      { x: -12, y: -360 },
+    ],
+  ].map(points => paint.curve('#E8926FA0', 12, points)),
+);
+const slide = node(
+  'slide',
+  {},
+  part(Body, { kind: 'static' }),
+  part(StrokeCollider, { points: SLIDE, width: 26, friction: 0, tag: Tag.harmless }),
+  painting('board', {}, [paint.curve(ink, 32, SLIDE), paint.curve(coral, 20, SLIDE)]),
 );
 
 const roleSpFrames = pics('rabbit-falling', 'rabbit-landed');
 const roleSp = picture('roleSp', roleSpFrames[0]!, { y: 22, width: 160, height: 200 });
 const hero = node(
   'rabbit',
-  behindBrim(60),
+  START,
   part(Body, { turns: false }),
-  part(BoxCollider, { width: 90, height: 150, friction: 1, tag: Tag.hero }),
+  part(CircleCollider, { radius: RADIUS, friction: 0, tag: Tag.hero }),
   part(PhysicsContact),
   roleSp,
 );
-const carrot = picture('carrot', 'carrot', { ...behindBrim(60), width: 80, height: 80, active: false });
-const transferEffs = [LOWER, UPPER].map(at =>
-  particles('sparks', 'stars', { ...at, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
+const carrot = picture('carrot', 'carrot', { ...START, width: 80, height: 80, active: false });
+const transferEffs = [LOWER, UPPER].map(({ x, y }) =>
+  particles('sparks', 'stars', { x, y, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
 );
 const magician = friend(
   'magician',
   { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
-  { x: -250, y: FLOOR_Y, size: 280 },
+  { x: 235, y: BALCONY, size: 270 },
 );
 export default lineLevel(
   vantu_kel_level_205,
@@ -208,29 +275,25 @@ export default lineLevel(
     watchAt: { x: 305 },
   },
   theatre({ variant: 0, horizon: -330 }),
-  groundShadow(LOWER.x, FLOOR_Y, 250),
-  painting('strings', {}, [line(wood, 5, -215, 200, -215, 900), line(wood, 5, -90, 290, -90, 900)]),
+  groundShadow(LOWER.x + 90, FLOOR_Y, 300),
+  painting('strings', {}, [line(wood, 5, -290, 300, -290, 900), line(wood, 5, -170, 260, -170, 900)]),
+  painting('post', { x: -250, y: FLOOR_Y }, paint.edged(block(0, 0, 22, 230, wood))),
+  painting('balcony', { y: BALCONY }, outlined(block(250, -26, 270, 26, wood, 8))),
+  solid('balcony floor', { x: 250, y: BALCONY - 13, width: 270, height: 26 }),
   magician,
+  trail,
   ...protals,
   ...hatSides,
-  painting('post', { x: -100, y: FLOOR_Y }, paint.edged(block(0, 0, 22, 244, wood))),
-  ...slides,
-  ...[-1, 1].map(side =>
-    node(
-      'cushion',
-      { x: side * 352, y: 120 },
-      part(Body, { kind: 'static' }),
-      part(BoxCollider, { width: 24, height: 600, bounce: 0.95, friction: 0, tag: Tag.harmless }),
-      painting('padding', { y: -585 }, outlined(block(0, 0, 24, 560, coral, 12))),
-    ),
-  ),
+  slide,
+  cushion(-352, -180, 260),
+  cushion(BALCONY_X, BALCONY, 560),
   hero,
   carrot,
   painting('lower hat', LOWER, topHat),
-  painting('upper hat', { ...UPPER, angle: 180 + TILT }, topHat),
+  painting('upper hat', UPPER, topHat),
   ...transferEffs,
-  rightMark({ x: 130, y: 200 }),
+  rightMark({ x: 205, y: 242 }),
 );
 
-export const solve = [stroke([110, -235], [340, -235]), wait(4)];
-export const wrong = [stroke([-60, -60], [180, -60]), wait(6)];
+export const solve = [stroke([20, -190], [20, -440]), wait(4)];
+export const wrong = [stroke([-300, -20], [-80, -20]), wait(6)];
