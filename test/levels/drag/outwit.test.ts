@@ -26,6 +26,13 @@ test('914: a piece dragged too low is set back inside its bound', async () => {
   expect(level.get('pin').y).toBe(-400);
 });
 
+test('914: the plant goes home from beyond its bound, and hides no magnet', async () => {
+  const level = await openLevel('914');
+  const home = level.get('plant').position;
+  await level.play(press('plant'), slide(1, [205, 500]), lift(), wait(0.5));
+  expect(level.get('plant').position).toEqual(home);
+});
+
 test.each([
   ['1', true],
   ['2', false],

@@ -55,7 +55,8 @@ export class vantu_kel_level914 extends GatedLevel {
   onLoad() {
     this.setDecoy(this.axeNode, () => this.object(this.axeNode, this.doorTalk));
     this.setTouch(this.pinNode, { miss: () => this.tryPin() });
-    this.setTouch(this.plant);
+    // home from wherever the finger lifts, so that it never hides the magnet
+    this.setTouch(this.plant, { hearsCancel: true });
     onTap(this, this.doorNode1, () => this.knock());
     onTap(this, [this.pocketNode, this.owner.node], () => this.pull(), { when: () => this.state === 0 });
     const magnet: Drag = this.setTouch(this.magnetNode, {
