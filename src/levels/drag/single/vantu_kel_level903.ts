@@ -49,7 +49,7 @@ export class vantu_kel_level903 extends OfferLevel {
     // the touch goes on to the scarf
     listen(this, this.wool, { start: () => {} });
     onTap(this, this.blazingSun, () => speakUp(this.ouch));
-    listen(this, this.cloud, { start: () => speakUp(this.tooSmall) });
+    onTap(this, this.cloud, () => speakUp(this.tooSmall));
   }
 
   protected isAnswered() {

@@ -59,6 +59,8 @@ export class vantu_kel_level1012 extends BagDrag {
   nearly!: Node;
   socks!: Node;
   private mood: Mood = 'think';
+  /** Who has used the lens is no longer guessing. */
+  private hasLooked = false;
   protected slack = 5;
   protected reach = { low: -450, high: 450 };
   /** 1 while the lens was last left over the kitten. */
@@ -88,6 +90,7 @@ export class vantu_kel_level1012 extends BagDrag {
   }
 
   protected moved(index: number, touch: Touch) {
+    this.hasLooked = true;
     this.carry(index, touch, [this.view]);
     this.comment();
     setGlow(this.bagArray[0]!, this.isOverKitten);
@@ -135,7 +138,7 @@ export class vantu_kel_level1012 extends BagDrag {
     this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
     if (this.showsKitten) speakUp(this.nearly);
-    else if (index !== this.answer && index > 0) speakUp(this.noGuessing);
+    else if (index !== this.answer && !this.hasLooked) speakUp(this.noGuessing);
     else if (!isOnBox) speakUp(this.lookFirst);
   }
 
