@@ -11,17 +11,17 @@ test.each([
   await expectRadius(await openLevel('-story01_26', { step }), name, radius, letGo);
 });
 
-test('a wrong tool replays the stage, the needle comes too late for that try, and wins the next', async () => {
+test('a wrong tool replays the stage, the right one comes too late for that try, and wins the next', async () => {
   const level = await openLevel('-story01_26', { step: 4 });
   expect(level.get('peel').active).toBe(false);
   expect(level.get('role2').zIndex).toBe(1);
   expect(level.get('roles').zIndex).toBe(2);
-  await level.play(tap('knitting'), tap('needle and thread'));
+  await level.play(tap('knitting'), tap('threaded sword'));
   expect(await level.within(2, () => !level.get('GameUI01_26_04').active)).toBe(true);
   await level.wait(1.5);
   expect(await level.untilTurn()).toBe(true);
   expect(level.get('knitting').opacity).toBe(100);
-  await winBy(level, [tap('needle and thread')]);
+  await winBy(level, [tap('threaded sword')]);
 });
 
 test.each([

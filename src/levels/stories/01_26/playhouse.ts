@@ -167,56 +167,54 @@ export const prompter = picture('prompter', headPicture(animals.cat, 'standard')
   ...square(0, 190, 190),
   active: false,
 });
+export const script = picture('script', 'open-book', square(0, 64, 100));
 export const promptBox = node(
   'prompt box',
   { x: 230, y: APRON, active: false },
   painting('opening', {}, outlined(oval(0, 152, 196, 46, ink))),
   prompter,
-  painting(
-    'hood',
-    {},
-    outlined(block(0, 0, 210, 146, '#B9774B', 12), block(0, 128, 226, 26, sun, 12)),
-    picture('script', 'open-book', square(0, 64, 100)),
-  ),
+  painting('hood', {}, outlined(block(0, 0, 210, 146, '#B9774B', 12), block(0, 128, 226, 26, sun, 12)), script),
 );
 
 const RED: Color = '#E2574C';
-/** It was sewn on with red thread. */
+const holes = (colour: Color) => [-10, 10].map(y => row(2, 20, x => disc(x, y, 9, colour)));
 export const robeButton = (name: string, place: Place) =>
   painting(name, { active: false, ...place }, [
     outlined(disc(0, 0, 66, JADE)),
-    [-9, 9].map(y => row(2, 18, x => disc(x, y, 9, ink))),
-    [line(RED, 7, -9, -9, 9, -9, 20, -24, 38, -18), line(RED, 7, -9, 9, 9, 9, 22, 22, 18, 40)],
+    disc(0, 0, 50, '#7FD6CD'),
+    holes(ink),
+    [line(RED, 6, -10, -10, 10, 10), line(RED, 6, -10, 10, 10, -10, 30, -22)],
   ]);
-/** Where the button was. */
+/** Where the button was: its pale print, and an end of the thread. */
 export const tornSpot = painting('torn spot', { x: -20, y: -186, active: false }, [
+  disc(0, 0, 66, '#D5F0ED'),
   times(12, i => disc(32 * Math.cos(i * 0.5236), 32 * Math.sin(i * 0.5236), 8, '#3E948B')),
-  [line(RED, 7, -2, 4, -14, -10, -6, -24, -18, -40), line(RED, 7, 2, 4, 14, -8, 8, -22, 20, -34)],
+  holes('#8CCBC4'),
+  line(RED, 6, -10, 10, 10, -10, 18, -24),
 ]);
 
 /** From the needle's middle to its tip. */
 export const NEEDLE_TIP = { x: -25, y: -75 };
-const threaded = (name: string, thread: Color) =>
+const threaded = (name: string, hilt = '') =>
   drawn(name, [-70, -95, 140, 190], () =>
     [
       inked('M-25 75L10-62Q18-86 30-82Q42-76 34-54Z', '#E6EEF5', 5),
+      hilt,
       stroke('M25-70L20-54', ink, 6),
-      tube('M24-62Q66-70 52-24T56 34', 6, thread, 3),
+      tube('M24-62Q66-70 52-24T56 34', 6, RED, 3),
     ].join(''),
   );
-const spoolOf = (name: string, thread: Color, edge: Color) =>
-  drawn(name, [-40, -45, 80, 90], () =>
-    [
-      inked('M-24-30H24V30H-24Z', thread, 5),
-      stroke('M-22-12L22-6M-22 8L22 14', edge, 4),
-      ovalSvg(0, -32, 34, 9, wood, 5) + ovalSvg(0, 32, 34, 9, wood, 5),
-      dot(0, -32, 3, ink),
-    ].join(''),
-  );
-export const needlePicture = threaded('emperor needle', RED);
-export const spool = spoolOf('emperor spool', RED, '#B83C35');
-export const blueNeedle = threaded('blue needle', '#4F86D9');
-export const blueSpool = spoolOf('blue spool', '#4F86D9', '#34609F');
+/** With its hilt it passes for the emperor's sword. */
+export const needlePicture = threaded('emperor needle', tube('M-18-40L42-20', 11, sun, 5));
+export const plainNeedle = threaded('plain needle');
+export const spool = drawn('emperor spool', [-40, -45, 80, 90], () =>
+  [
+    inked('M-24-30H24V30H-24Z', RED, 5),
+    stroke('M-22-12L22-6M-22 8L22 14', '#B83C35', 4),
+    ovalSvg(0, -32, 34, 9, wood, 5) + ovalSvg(0, 32, 34, 9, wood, 5),
+    dot(0, -32, 3, ink),
+  ].join(''),
+);
 export const knitting = drawn('red knitting', [-75, -75, 150, 150], () =>
   [
     mirrored(tube('M-50 58L44-52', 9, '#E8B95A', 4) + dot(48, -56, 9, wood, 4)),

@@ -41,8 +41,6 @@ import {
   backcloth,
   bin,
   binMouth,
-  blueNeedle,
-  blueSpool,
   cross,
   curtains,
   dough,
@@ -56,10 +54,12 @@ import {
   needlePicture,
   peel,
   pelmet,
+  plainNeedle,
   promptBox,
   prompter,
   rattle,
   robeButton,
+  script,
   seats,
   spool,
   spotlight,
@@ -89,6 +89,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   GameUI01_26_04!: Node;
   g4_items!: Node[];
   flyingButton!: Node;
+  script!: Node;
   GameUI01_26_05!: Node;
   g5_needle!: Node;
   g5_headPoint!: Node;
@@ -165,6 +166,8 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   initEventGame01_26_04() {
     this.remark(this.bun, 1438, this.bun, { below: true });
     this.remark(this.flyingButton, 1439, this.storyGame.roles[2], { below: true });
+    this.remark(this.prompter, 1479);
+    this.remark(this.script, 1480, this.prompter);
     for (const [i, item] of this.g4_items.entries()) {
       item.opacity = UNCHOSEN_OPACITY;
       this.onTap(item, touch => {
@@ -251,21 +254,14 @@ const needle = picture('needle', needlePicture, { x: -175, y: -90, width: 140, h
 /** Its lower edge runs through the button, so that the tip goes into the cloth. */
 const needleMask = node('needle mask', { x: BUTTON.x - 70, y: BUTTON.y + 106, width: 400, height: 212 }, part(Mask));
 
-/** Only one has a needle for buttons and the thread that is left on the robe. */
+/** Only one sews and still suits an emperor: a sword with a needle's eye. */
 const offered = [
+  { name: 'threaded sword', x: 0, icon: [picture('blade', needlePicture, { x: 4 })] },
   {
     name: 'needle and thread',
-    x: 0,
-    icon: [picture('spool', spool, { x: 36, y: -34 }), picture('pin', needlePicture, { x: -22, scale: 0.9 })],
-  },
-  {
-    name: 'blue thread',
     x: -215,
-    why: '断掉的线是红的！',
-    icon: [
-      picture('blue spool', blueSpool, { x: 36, y: -34 }),
-      picture('blue pin', blueNeedle, { x: -22, scale: 0.9 }),
-    ],
+    why: '针线！观众全看见了！',
+    icon: [picture('spool', spool, { x: 36, y: -34 }), picture('pin', plainNeedle, { x: -22, scale: 0.9 })],
   },
   { name: 'knitting', x: 215, why: '他是皇帝，不是围巾！', icon: [picture('wool', knitting, {})] },
 ];
@@ -352,6 +348,7 @@ export default story(vantu_kel_level_story01_26, {
     prompter,
     g4_items: tools,
     flyingButton,
+    script,
     g5_needle: needle,
     g5_headPoint: tip,
     g5_endArea: endArea,
@@ -440,7 +437,7 @@ export default story(vantu_kel_level_story01_26, {
         ),
         together(sound('rip'), bun.wears('emperorUnbuttoned'), bun.feels('surprise'), shows(flyingButton)),
         moves(flyingButton, { x: 140, y: 60, scale: 1.2 }, 0.3, quintOut),
-        moves(flyingButton, { x: 50, y: -400, angle: 300, scale: 1 }, 0.5, cubicIn),
+        moves(flyingButton, { x: 50, y: -400, angle: 300, scale: 1.2 }, 0.5, cubicIn),
         together(sound('gasp'), moves(audience, { y: 40 }, 0.4, backOut)),
       ],
     },
@@ -450,12 +447,13 @@ export default story(vantu_kel_level_story01_26, {
       there: [
         fullHouse,
         shows(prompter, flyingButton, tornSpot),
-        moves(flyingButton, { x: 45, y: -405, scale: 1 }),
+        moves(flyingButton, { x: 45, y: -405, scale: 1.2 }),
         moves(dough, RISEN),
         bun.at(-20, -350, { ...unbuttoned, feels: 'blush', hands: 'cheeks' }),
-        radish.at(-250, -375, { ...director, hands: 'cheeks' }),
+        radish.at(-265, -385, { ...director, size: 0.65, hands: 'cheeks' }),
       ],
-      before: [radish.says(1169, 'afraid')],
+      before: [sound('gasp'), radish.feels('afraid'), wait(0.6)],
+      aside: radish.says(1169, 'afraid', { below: true }),
       asks: '选择道具',
       panel: [tray],
       after: [
@@ -467,8 +465,8 @@ export default story(vantu_kel_level_story01_26, {
         moves(flyingButton, { x: 40, y: 0, angle: 180 }, 0.3, quintOut),
         together(moves(flyingButton, { x: -20, y: -186, angle: 360, scale: 0.85 }, 0.3, cubicIn), shows(sword)),
         together(hides(tornSpot), sound('bubble'), moves(sword, { scale: 1.2 }, 0.25, backOut)),
-        together(shows(glint), sound('clap'), bun.feels('happy'), radish.feels('happy'), radish.hands('clap')),
-        wait(1.9),
+        together(shows(glint), sound('clap'), radish.feels('happy'), radish.hands('clap')),
+        bun.says(1481, 'proud'),
       ],
     },
     '01_26_05': {
@@ -509,7 +507,7 @@ export const solve = {
   1: [drag('peel', { to: 'bin mouth' })],
   2: [drag('role2', { by: [260, 0] })],
   3: [drag('role1', { by: [450, 0] })],
-  4: [tap('needle and thread')],
+  4: [tap('threaded sword')],
   5: [drag('needle', { to: 'button area', tip: [NEEDLE_TIP.x, NEEDLE_TIP.y] })],
 };
-export const wrong = { 4: [tap('knitting')] };
+export const wrong = { 4: [tap('needle and thread')] };
