@@ -1,14 +1,30 @@
-import { box, type Node, needs, node, type Point, pic, pick, picture, point, shape, type Touch, tween } from '#engine';
+import {
+  box,
+  type Color,
+  type Node,
+  type NodeSpec,
+  needs,
+  node,
+  type Picture,
+  type Point,
+  pic,
+  pick,
+  picture,
+  point,
+  shape,
+  type Touch,
+  tween,
+} from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { clicks, isSwipe, onTap, shake } from '#gestures';
 import { level, NumberedLevel, playHearts } from '#level';
-import { Friend, friend, type Mood } from '#puppet';
-import { cafe, coral, ink, mainPill, paint, painting, remark, speakUp, square, standingAt, white } from '#scenery';
+import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
+import { cafe, coral, cream, ink, mainPill, paint, painting, remark, speakUp, square, white } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
-const FAVOURITE = 2;
-/** What the bear says to each wrong dish. */
-const REFUSALS = ['又是蜂蜜？', '我梦见的树不结苹果！', undefined, '上次我喷了火！'];
+const MILK = 2;
+/** What the bear says to each wrong order. */
+const REFUSALS = ['水？越冲越辣！', '我是辣，不是着火！', undefined, '这下又辣又黏！'];
 const CONFIRM = 0;
 const THROW = { least: 30, reach: 200, seconds: 0.3 };
 const THROWS = { left: [-1, 0], right: [1, 0], up: [0, 1], down: [0, -1] } as const;
@@ -22,19 +38,24 @@ function throwOf(touch: Touch): Point {
   return { x: x * THROW.reach, y: y * THROW.reach };
 }
 
-/** The bear dreams of a little tree on a plate. It isn't the honey from its trunk that he wants, nor an apple. */
+/**
+ * The bear has bitten into a chili, and water only spreads the fire. The café's champion at eating them, who hangs on the
+ * wall, is a cow: she knows why milk helps.
+ */
 export class vantu_kel_level1056 extends NumberedLevel {
   /** The swipe area. */
   bagArray!: Node[];
   cardArray!: Node[];
   manSprite = needs(Friend);
-  /** Two faces for the wrong cards, and the one for his favourite: he doesn't like to admit it. */
-  manSpriteFrame: Mood[] = ['think', 'bored', 'blush'];
+  /** Two faces for the wrong cards, and the one for milk: his mouth is wide open for it. */
+  manSpriteFrame: Mood[] = ['cry', 'sweat', 'yawn'];
   heartBox!: Node;
   heart!: Node;
+  champion!: Node;
   plea!: Node;
-  secret!: Node;
+  envy!: Node;
   order!: Node;
+  boast!: Node;
   /** The card in each slot, from the front to the back. */
   nowArr: number[] = [];
   private mountainPos: { pos: Point; angle: number; index: number }[] = [];
@@ -46,23 +67,25 @@ export class vantu_kel_level1056 extends NumberedLevel {
     const lifted = (touch: Touch) => {
       if (this.isRuning) return this.slowDown();
       this.flip(throwOf(touch));
-      // who feeds him the card learns how he is served
+      // who feeds him the card learns that it was a page of the menu
       if (box.holds(this.manSprite.node.worldBox(), touch.point)) speakUp(this.order);
     };
     onTap(this, this.bagArray[0]!, lifted, { on: 'lift' });
-    onTap(this, this.manSprite.node, () => this.isEnd || speakUp(this.secret));
+    onTap(this, this.manSprite.node, () => this.isEnd || speakUp(this.envy));
+    this.boast.child('tail')!.x = this.champion.x - this.boast.x;
+    onTap(this, this.champion, () => this.isEnd || speakUp(this.boast));
   }
 
   onBtn({ node: button }: { node: Node }, index: number | string) {
     if (this.isEnd) return;
     const dish = this.nowArr[0]!;
-    if (Number(index) !== CONFIRM || dish !== FAVOURITE) {
+    if (Number(index) !== CONFIRM || dish !== MILK) {
       return this.playWrongAction(this.node, button.toSpaceOf(this.node), { why: REFUSALS[dish] });
     }
     this.decideWin();
     playFinale(this.node);
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
-    this.manSprite.hold(pic('broccoli')).act('eat').feel('yum');
+    this.manSprite.hold(pic('glass-of-milk')).act('eat').feel('yum');
     this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));
   }
 
@@ -85,25 +108,33 @@ export class vantu_kel_level1056 extends NumberedLevel {
       moves.to(THROW.seconds, { ...pos, angle, opacity: 255 });
       if (isThrown) moves.call(() => void (this.isRuning = false));
     }
-    const face = this.nowArr[0] === FAVOURITE ? FAVOURITE : pick([0, 1]);
+    const face = this.nowArr[0] === MILK ? MILK : pick([0, 1]);
     this.manSprite.feel(this.manSpriteFrame[face]!).act('stand');
   }
 }
 
-const dishes = [
-  [pic('honey-pot'), '#D3EBFA'],
-  [pic('red-apple'), '#EBDDF7'],
-  [pic('broccoli'), '#DDF2C4'],
-  [pic('hot-pepper'), '#FFD9D0'],
-] as const;
-const cards = dishes.map(([dish, fill], i) =>
+const { line, outlined, polygon } = paint;
+const glassOf = (drink: Color, top: number) =>
+  painting('dish', { y: -90 }, [
+    outlined(polygon('#E3F3FB', -62, 0, 62, 0, 80, 190, -80, 190)),
+    polygon(drink, -56, 8, 56, 8, 56 + top / 10, top, -56 - top / 10, top),
+    line('#FFFFFFCC', 10, -44, 40, -50, 110),
+  ]);
+const cards = (
+  [
+    [glassOf('#6CC5F2', 140), '#D3EBFA'],
+    [picture('dish', 'fire-extinguisher', square(0, 10, 210)), '#FFD9D0'],
+    [glassOf('#FFFDF6', 165), '#B9DE8F'],
+    [picture('dish', 'honey-pot', square(0, 10, 210)), '#EBDDF7'],
+  ] as const
+).map(([dish, fill], i) =>
   shape(
     `card ${i}`,
-    { x: i * 15, y: i * 16, angle: -i * 3, width: 290, height: 390, zIndex: dishes.length - 1 - i },
+    { x: i * 15, y: i * 16, angle: -i * 3, width: 290, height: 390, zIndex: 3 - i },
     { fill: white, line: ink, radius: 32 },
     shape('ground', { width: 246, height: 346 }, { fill, radius: 20 }),
-    shape('plate', { y: -96, width: 220, height: 64 }, { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
-    picture('dish', dish, square(0, 0, 220)),
+    dish,
+    picture('menu', 'fork-and-knife', square(0, 142, 52)),
   ),
 );
 const arrow = [
@@ -111,51 +142,51 @@ const arrow = [
   paint.line(coral, 12, -80, 0, 80, 0, 56, 22, 80, 0, 56, -22),
 ];
 const stack = node('stack', { x: 140, y: 90, width: 400, height: 540 }, ...cards);
+const flames = node('flames', {}, vanishesAtEnd(), picture('fire', 'fire', { ...square(-92, -6, 150), angle: 90 }));
 const bear = friend(
   'bear',
-  { animal: 'bear', wears: 'dungarees', does: 'think', reacts: true },
+  { animal: 'bear', wears: 'dungarees', feels: 'sweat', holds: pic('hot-pepper'), carries: { mouth: flames } },
   { x: -185, y: -455, size: 460 },
 );
 const heartBox = node('hearts', { x: -200, y: 230 });
-const says = (name: string, words: string) => remark(name, words, { x: -215, y: 108, width: 270, height: 96 }, 'below');
-const plea = says('plea', '慢点，一张一张来！');
-const secret = says('secret', '可别告诉别的熊……');
-const order = says('order', '先按“确定”，我才开饭！');
-const { disc, edged, inked, merged, outlined, oval } = paint;
-const dream = node(
-  'dream',
-  { x: -220, y: 228, scale: 1.1 },
-  vanishesAtEnd(),
-  painting('cloud', {}, [
-    inked(
-      merged(
-        oval(0, 0, 200, 110, white),
-        ...[-62, 0, 62].flatMap(x => [disc(x, 34, 76, white), disc(x, -34, 76, white)]),
-      ),
-    ),
-    outlined(disc(-14, -100, 28, white), disc(6, -138, 18, white)),
-    edged(oval(0, -42, 130, 34, '#E4F1F8')),
-  ]),
-  picture('tree', pic('deciduous-tree'), standingAt(0, -44, 104)),
+/** A photo of somebody who can stand a chili. */
+const photo = (name: string, x: number, medal: Picture, ...inside: NodeSpec[]) =>
+  shape(
+    name,
+    { x, y: 262, width: 132, height: 156 },
+    { fill: cream, line: ink, lineWidth: 6, radius: 12 },
+    ...inside,
+    picture('medal', medal, square(44, -66, 62)),
+  );
+const champion = photo(
+  'champion',
+  -282,
+  pic('1st-place-medal'),
+  picture('cow', headPicture(animals.cow, 'happy'), square(0, 14, 116)),
+  picture('chili', 'hot-pepper', square(-34, -50, 56)),
 );
-const SHELF = 334;
-/** He has more than enough honey, until the end. */
-const larder = [
-  shape('shelf', { x: -176, y: SHELF - 8, width: 236, height: 16 }, { fill: '#D9B48A', radius: 6 }),
-  ...[-248, -176, -104].flatMap(x => [
-    picture('honey', pic('honey-pot-plain'), { ...standingAt(x, SHELF, 74), opacity: 190 }, vanishesAtEnd()),
-    picture('broccoli', pic('broccoli-plain'), { ...standingAt(x, SHELF, 74), scale: 0 }, appearsAtEnd()),
-  ]),
-];
+const runnerUp = photo(
+  'runner-up',
+  -136,
+  pic('2nd-place-medal'),
+  picture('who', 'white-question-mark', { ...square(0, 16, 70), opacity: 150 }, vanishesAtEnd()),
+  picture('bear', headPicture(animals.bear, 'yum'), { ...square(0, 14, 116), scale: 0 }, appearsAtEnd()),
+);
+const BUBBLE = { x: -200, y: 108, width: 320, height: 96 };
+const says = (name: string, words: string) => remark(name, words, BUBBLE, 'below');
+const plea = says('plea', '慢点，一张一张来！');
+const envy = says('envy', '墙上那头牛怎么不怕辣？');
+const order = says('order', '只是翻了页！点单按“确定”！');
+const boast = remark('boast', '哞！解药我自己产！', BUBBLE, 'above');
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
 
 export default level(
   vantu_kel_level1056,
-  '小熊想吃哪一样？',
-  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, plea, secret, order },
+  '小熊辣坏了！点哪一样？',
+  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, champion, plea, envy, order, boast },
   cafe({ variant: 1, bare: true }),
-  ...larder,
-  dream,
+  runnerUp,
+  champion,
   painting('arrow', { x: 140, y: -138 }, arrow),
   stack,
   bear,
@@ -163,8 +194,9 @@ export default level(
   heartBox,
   heart,
   plea,
-  secret,
+  envy,
   order,
+  boast,
 );
 
 export const solve = [swipe('stack', { by: [-120, 0] }), wait(0.7), tap('stack'), wait(0.7), tap('ok')];
