@@ -18,7 +18,7 @@ import { rightMark } from '#level';
 import { PhysicsContact, parseCorners } from '#lines';
 import { Body, BoxCollider, type Collider, StrokeCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
-import { breathing, forest, groundShadow, ink, paint, painting } from '#scenery';
+import { breathing, forest, groundShadow, ink, paint, painting, remark, speakUp } from '#scenery';
 import { stroke, wait } from '#solving';
 import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
 import { aftermath, bystander, floorAt } from './kit/figures';
@@ -26,6 +26,8 @@ import { aftermath, bystander, floorAt } from './kit/figures';
 /** The bat is late for its night shift. What lies flat slides down the branches to the owls; an upright line fits through. */
 export class vantu_kel_level_398 extends FallingLines {
   border!: Node;
+  /** What the bat says when it is woken. */
+  yawn!: Node;
   winSound?: Sound;
   isDie = false;
 
@@ -33,7 +35,7 @@ export class vantu_kel_level_398 extends FallingLines {
     const { gameBase, drawLine } = this;
     drawLine.onBreakObjBeginContact = (_contact, own, other) => gameBase.isGame && this.knock(own, other);
     drawLine.onTimeEnd = () =>
-      gameBase.isGame && (this.isDie ? this.flyOff() : this.lose(null, undefined, '蝙蝠什么也没听见。'));
+      gameBase.isGame && (this.isDie ? this.flyOff() : this.lose(null, undefined, '卡在树枝上了，蝙蝠没听见。'));
   }
 
   private knock(own: Collider, other: Collider) {
@@ -44,6 +46,7 @@ export class vantu_kel_level_398 extends FallingLines {
     } else if (own.tag === Tag.target) {
       this.isDie = this.border.active = true;
       this.drawLine.playBombSound();
+      speakUp(this.yawn);
     }
     if (other.tag === Tag.loose) other.node.destroy();
   }
@@ -101,7 +104,7 @@ const branch = [
 ];
 /** Two boughs lean together over the bat and leave a gap. */
 const boughs = [-1, 1].map(side => {
-  const points = parseCorners(`${36 * side},40 ${165 * side},-60 ${420 * side},-180`);
+  const points = parseCorners(`${48 * side},40 ${170 * side},-55 ${420 * side},-180`);
   const leaves = [0.12, 0.45, 0.8].map((way, i) => {
     const { x, y } = point.between(points[0]!, points[1]!, way);
     return oval(x, y - 24 - (i % 2) * 4, 50, 26, '#5DB866');
@@ -115,14 +118,18 @@ const boughs = [-1, 1].map(side => {
   );
 });
 const ban = noLinesBelow(80);
+const protest = remark('protest', '先敲门！', { x: 0, y: -175, width: 210, height: 76 }, 'below');
+const yawn = remark('yawn', '再睡五分钟……', { x: 0, y: -125, width: 340, height: 76 }, 'below');
 
 export default fallingLevel(
   vantu_kel_level_398,
   '叫醒蝙蝠，别吵到猫头鹰。',
   {
     border,
+    yawn,
     winSound: sound('music-box'),
     game: { lineBreakObjs: [box, ...owls.map(owl => owl.body)], polyNodes: [ban], bombSound: sound('knock') },
+    pen: { protest },
     watchAt: { x: 305, y: 330 },
   },
   part(ClipPlayer, { clips: [clip('night shift', { tracks: [track('border/bat', flight)] })] }),
@@ -135,6 +142,8 @@ export default fallingLevel(
   ...owls.flatMap(({ body, woken }) => [body, woken]),
   box,
   border,
+  protest,
+  yawn,
   rightMark({ y: -150 }),
 );
 

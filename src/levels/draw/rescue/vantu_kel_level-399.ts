@@ -1,8 +1,8 @@
-import { type Node, needsAll, node, type Point, part, picture, point, sound } from '#engine';
+import { type Node, needs, needsAll, node, type Point, part, picture, point, shape, sound } from '#engine';
 import { rightMark } from '#level';
 import { PhysicsContact, parseCorners } from '#lines';
 import { Body, PolygonCollider, StrokeCollider } from '#physics';
-import { type FriendLook, friend } from '#puppet';
+import { Friend, type FriendLook, friend } from '#puppet';
 import { bathroom, breathing, ink, paint, painting, pink, remark, speakUp, water, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { FallingLines, fallingLevel, noLinesBelow, Tag } from './kit/FallingLines';
@@ -15,26 +15,29 @@ import { splash } from './kit/props';
  */
 export class vantu_kel_level_399 extends FallingLines {
   towels = needsAll(PhysicsContact);
+  cat = needs(Friend);
   protest!: Node;
 
   start() {
     const { gameBase, drawLine } = this;
     // clear of the faces
-    gameBase.wrongNode.position = { x: -40, y: 342 };
+    gameBase.wrongNode.position = { x: 75, y: 345 };
     for (const towel of this.towels) {
       towel.onBeginContact = (_contact, _own, { tag, body }) => {
         if (tag === Tag.loose) this.after(0.8, () => gameBase.isGame && isStill(body) && speakUp(this.protest));
       };
     }
     drawLine.onDrawStartCallBack = () => gameBase.onClickSound();
-    drawLine.onTimeEnd = () => gameBase.isGame && this.lose(null, undefined, '毛巾会吸住水，圆的才滚得动。');
+    drawLine.onTimeEnd = () => gameBase.isGame && this.lose(null, undefined, '水没流到它身上。');
     drawLine.onBreakObjBeginContact = (_contact, own, other) => {
       if (!gameBase.isGame) return;
       drawLine.killCharacter(own.node);
       drawLine.playBombSound();
       other.node.active = false;
       if (own.tag === Tag.hero) this.lose(null, 1);
-      if (own.tag === Tag.target) this.win();
+      if (own.tag !== Tag.target) return;
+      this.win();
+      this.cat.feel('surprise');
     };
   }
 }
@@ -52,7 +55,7 @@ const monster = node(
 );
 const piglet = friend(
   'piglet',
-  { animal: 'pig', wears: 'dungarees', does: 'dance', feels: 'laugh' },
+  { animal: 'pig', wears: 'dungarees', does: 'cheer', feels: 'laugh' },
   { x: MONSTER, y: FLOOR, size: 300 },
 );
 const stand = { x: 195, y: FLOOR, size: 360 };
@@ -62,9 +65,8 @@ const look: FriendLook = {
   wears: 'bathrobe',
   looks: 'left',
   feels: 'afraid',
-  reacts: true,
 };
-const { body: cat } = bystander('cat', look, stand, Tag.hero, part(PhysicsContact));
+const { body: cat, figure } = bystander('cat', look, stand, Tag.hero, part(PhysicsContact));
 const prints = paint.times(5, i => paint.oval(-60 * i - 120, -30 - (i % 2) * 26, 40, 18, '#A8775A'));
 const THICK = 26;
 /** A board under a towel, which is so rough that nothing slides. */
@@ -92,7 +94,7 @@ const towelled = (name: string, corners: string) => {
     ]),
   );
 };
-const planks = [towelled('shelf', '-900,112 -105,112'), towelled('slide', '-130,-114 240,160')];
+const planks = [towelled('shelf', '-900,150 -145,150'), towelled('slide', '-130,-114 240,160')];
 const post = painting('post', { x: 215, y: FLOOR }, paint.edged(paint.block(0, 0, 24, 570, wood)));
 const METAL = '#B9C6D0';
 const shower = painting('shower', { x: 205, y: 330 }, [
@@ -109,7 +111,20 @@ const shower = painting('shower', { x: 205, y: 330 }, [
   paint.outlined(paint.dome(0, -22, 130, 52, METAL)),
   paint.row(5, 22, x => paint.oval(x, -36, 8, 14, water)),
 ]);
-const protest = remark('protest', '我的新毛巾！', { x: 225, y: -10, width: 250, height: 90 }, 'below');
+const protest = remark('protest', '毛巾把水喝光了！', { x: 225, y: -10, width: 250, height: 90 }, 'below');
+/** Says what the pencil draws here. */
+const recipe = shape(
+  'recipe',
+  { x: -95, y: 300, width: 210, height: 84 },
+  { fill: white, line: ink, radius: 26 },
+  picture('pencil', 'pencil', { x: -62, width: 56, height: 56 }),
+  painting('equals', {}, [paint.line(ink, 7, -14, 8, 12, 8), paint.line(ink, 7, -14, -8, 12, -8)]),
+  painting(
+    'drop',
+    { x: 62, y: -6 },
+    paint.outlined(paint.merged([paint.disc(0, 0, 40, water), paint.peak(0, 8, 36, 34, water)])),
+  ),
+);
 const ban = noLinesBelow(200);
 
 export default fallingLevel(
@@ -117,6 +132,7 @@ export default fallingLevel(
   '给泥巴怪冲个澡。',
   {
     towels: planks,
+    cat: figure,
     protest,
     game: { lineBreakObjs: [monster, cat], polyNodes: [ban], bombEff: splash, bombSound: sound('splash') },
     pen: { lineColor: water, lineWidth: 22 },
@@ -125,10 +141,11 @@ export default fallingLevel(
   bathroom({ variant: 1, tone: 'butter', bare: true }),
   floorAt(FLOOR, { tag: Tag.fixture }),
   painting('mud stains', { x: MONSTER, y: FLOOR }, [prints, paint.oval(0, 0, 330, 50, '#A8775A')]),
-  ban,
+  recipe,
   shower,
   post,
   ...planks,
+  ban,
   monster,
   cat,
   protest,

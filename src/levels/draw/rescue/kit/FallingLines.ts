@@ -15,7 +15,7 @@ import {
 import { level, levelBase, type Own, sayWhy, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { confettiPuff, DrawLine, DrawLineBody, FAR, lineSheet, noPencilSign, shakeSigns, stopwatch } from '#lines';
 import { holdGravity, PolygonCollider } from '#physics';
-import { coral, paint, painting } from '#scenery';
+import { coral, paint, painting, speakUp } from '#scenery';
 
 /** Lines and loose things have tag 0, so all that is built in carries `fixture`. */
 export const Tag = { loose: 0, hero: 1, target: 2, missile: 3, fixture: 9 } as const;
@@ -27,6 +27,9 @@ const RESTART_DELAY = 2;
 
 /** The signs shake when a stroke runs into a ban area. */
 class RefusingPen extends DrawLineBody {
+  /** What somebody says to that. */
+  protest?: Node;
+
   override onTouchStart(touch: Touch) {
     super.onTouchStart(touch);
     if (this.isHeldBack) this.refuse();
@@ -39,6 +42,7 @@ class RefusingPen extends DrawLineBody {
   }
 
   private refuse() {
+    if (this.protest && !this.protest.active) speakUp(this.protest);
     shakeSigns(...this.banAreaNodes.flatMap(area => area.children.filter(({ name }) => name === 'sign')));
   }
 }
@@ -81,7 +85,7 @@ export class FallingLines extends vantu_kel_level_normal {
 
 interface Setup {
   game?: Partial<Fields<DrawLine>>;
-  pen?: Partial<Fields<DrawLineBody>>;
+  pen?: Partial<Fields<RefusingPen>>;
   watchAt?: Place;
 }
 
