@@ -15,7 +15,7 @@ test.each([
   [3, 'role1', 'doormat', -151, 0, false],
   [3, 'role1', 'doormat', 0, 149, true],
   [3, 'role1', 'doormat', 0, 151, false],
-  [3, 'role1', 'broom mat', 0, 0, false],
+  [3, 'role1', 'gentlemen mat', 0, 0, false],
 ])('the cold store, stage %i: %s let go at %s + (%d, %d): won is %s', async (step, name, goal, x, y, wins) => {
   const level = await openLevel('-story01_39', { step });
   const [thing, target] = [level.get(name), level.get(goal)];

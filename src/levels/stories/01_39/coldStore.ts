@@ -12,8 +12,8 @@ import {
   point,
   shape,
 } from '#engine';
-import { animals, canePicture, friend, hatPicture, headPicture, topPicture } from '#puppet';
-import { glow, ink, paint, painting, square, swaying, white } from '#scenery';
+import { accessoryPicture, animals, canePicture, friend, hatPicture, headPicture, topPicture } from '#puppet';
+import { ink, paint, painting, square, sun, swaying, white } from '#scenery';
 import { DaubComponent, puffs, wipeLayer } from '#wipe';
 import { board, CEILING, place } from '../sets/places';
 
@@ -162,44 +162,74 @@ const beamer = (name: string, x: number, angle: number, length: number) => {
     ray,
     node: node(
       name,
-      { x, y: 350, width: 90, height: 130 },
+      { x, y: 130, width: 70, height: 130 },
       ray,
-      board('mount', { y: 36, width: 70, height: 60 }, '#6F7F94'),
+      board('mount', { y: 34, width: 62, height: 54 }, '#6F7F94'),
       lens,
     ),
   };
 };
-export const barber = beamer('barber', 60, -74, 690);
-export const beamers = [barber, beamer('middle', 175, -94, 670), beamer('right', 290, -109, 700)];
+/** They cross where Minnow's upper lip will be. */
+export const barber = beamer('barber', 115, -65, 430);
+export const beamers = [barber, beamer('middle', 185, -90, 390), beamer('right', 255, -115, 430)];
 export const lasers = node('lasers', { active: false }, ...beamers.map(each => each.node));
-export const singe = particles('singe', 'stars', { x: 180, y: -50, active: false });
+export const singe = particles('singe', 'stars', { x: 185, y: 10, active: false });
 
-/** Both doors look alike: only what is worth stealing is guarded. */
-const matAt = (name: string, x: number) =>
+export const AT_BARBER = { x: 185, y: -200 };
+const matAt = (name: string, x: number, fill: Color) =>
   shape(
     name,
-    { x, y: -305, width: 250, height: 130, anchorY: 0.2 },
-    { form: 'circle', fill: '#A9BCE8', line: ink },
-    shape('rim', { y: 39, width: 216, height: 100 }, { form: 'circle', line: '#7F93CC', lineWidth: 7 }),
+    { x, y: AT_BARBER.y, width: 220, height: 84 },
+    { form: 'circle', fill, line: ink },
+    shape('rim', { width: 190, height: 62 }, { form: 'circle', line: '#FFFFFF90', lineWidth: 6 }),
   );
-const DOORS = { scale: 0.78 };
-/** Judged near its front edge, so that it counts with Minnow's feet on it and with her middle over it. */
-export const g3_endpos = matAt('doormat', 180);
-export const broomMat = matAt('broom mat', -180);
-export const farDoor = doorLeaf();
-export const broomDoor = doorLeaf();
+const moustache = (where: Place) => picture('moustache', accessoryPicture('moustache'), where);
+
+/** The cake is for gentlemen only. */
+export const gentsDoor = doorLeaf();
+export const gentsMat = matAt('gentlemen mat', -180, '#D9706A');
+export const gentsSign = board(
+  'gentlemen sign',
+  { x: -180, y: 262, width: 190, height: 136 },
+  '#FFE08A',
+  picture('hat', hatPicture('top'), { y: 0, scale: 0.5 }),
+  moustache(square(0, 4, 230)),
+);
+/** Whoever stands before this one leaves with a moustache. */
+export const g3_endpos = matAt('doormat', AT_BARBER.x, '#A9BCE8');
+export const portrait = board(
+  'portrait',
+  { x: 185, y: 264, width: 150, height: 132 },
+  white,
+  picture('head', headPicture(animals.penguin, 'proud'), square(0, 2, 120)),
+  moustache(square(0, -9, 120)),
+);
+const pole = (x: number) =>
+  painting(`pole ${x}`, { x, y: HORIZON }, [
+    edged(block(0, 0, 34, 210, white, 10)),
+    times(4, i => line(i % 2 ? '#4F86D9' : '#E2574C', 12, -10, 26 + i * 46, 10, 46 + i * 46)),
+    edged(block(0, -6, 46, 20, sun, 8), block(0, 204, 46, 20, sun, 8)),
+  ]);
+export const barberDoor = board(
+  'barber door',
+  { x: 185, y: HORIZON - 4, width: 190, height: 212, anchorY: 0 },
+  '#E58F7B',
+);
 export const corridor = hall(
   'corridor',
   '#3D4C86',
   doorway(
-    { ...DOORS, x: -180 },
-    shape('cupboard', { y: 6, width: 324, height: 400, anchorY: 0 }, { fill: '#35507A', radius: 20 }),
-    ...[-55, 55].map(x => picture(`broom ${x}`, 'broom', square(x, 190, 190))),
-    broomDoor,
+    { scale: 0.78, x: -180 },
+    shape('inside', { y: 6, width: 324, height: 400, anchorY: 0 }, { fill: '#35507A', radius: 20 }),
+    doorway({ y: 10, scale: 0.62 }, doorLeaf()),
+    gentsDoor,
   ),
-  doorway({ ...DOORS, x: 180 }, farDoor),
-  broomMat,
-  glow(g3_endpos, { width: 270, height: 190 }),
+  gentsSign,
+  gentsMat,
+  barberDoor,
+  portrait,
+  pole(60),
+  pole(310),
   g3_endpos,
 );
 

@@ -7,13 +7,12 @@ import { drag, rub } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { DaubComponent } from '#wipe';
 import {
+  AT_BARBER,
   barber,
+  barberDoor,
   beamers,
-  broomDoor,
-  broomMat,
   corridor,
   entrance,
-  farDoor,
   fullMarks,
   g1_roleEndPosNode,
   g2_item,
@@ -21,6 +20,9 @@ import {
   g4_Daubs,
   g4_eyes,
   g4_redLines,
+  gentsDoor,
+  gentsMat,
+  gentsSign,
   glance,
   hiccup,
   irises,
@@ -29,6 +31,7 @@ import {
   lockedDoor,
   POST,
   poorMarks,
+  portrait,
   prizes,
   rink,
   SIDELONG,
@@ -50,10 +53,11 @@ const NEAR_LOCK = 100;
 /** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
+const NEAR_GENTS = 240;
 /** Where Minnow stops at the beams. */
-const AT_BEAMS = { x: -30, y: -490 };
+const AT_BEAMS = { x: 20, y: -500 };
 /** The height of Minnow's nose above her feet. */
-const NOSE = 265;
+const NOSE = 230;
 const WIPED = 0.8;
 
 interface LeadRules {
@@ -78,10 +82,11 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   GameUI01_39_03!: Node;
   g3_endpos!: Node;
   g3_ray!: Node;
-  farDoor!: Node;
-  broomDoor!: Node;
-  broomMat!: Node;
-  beamers!: Node[];
+  gentsDoor!: Node;
+  gentsMat!: Node;
+  gentsSign!: Node;
+  barbers!: Node[];
+  portrait!: Node;
 
   GameUI01_39_04!: Node;
   g4_Daubs = needsAll(DaubComponent);
@@ -169,37 +174,29 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     const { position, scaleX, scaleY } = minnow;
     Object.assign(minnowAtDoor, { position, scaleX, scaleY, active: false });
     minnow.active = true;
-    const { angle } = this.g3_ray;
-    const chase = () => this.pointAt(point.add(minnow.position, { x: 0, y: NOSE }));
-    const giveUp = () => Object.assign(this.g3_ray, { angle, scaleX: 1 });
     const arrive = () => {
       for (const each of [minnow, minnowAtDoor]) placeInWorld(each, g3_endpos.toWorld());
-      chase();
+      this.pointAt(point.add(minnow.position, { x: 0, y: NOSE }));
       minnow.active = false;
       minnowAtDoor.active = true;
       this.winWithMark();
     };
-    const isThere = () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR;
-    const missed = () => {
-      if (distanceBetween(this.broomMat, minnow) < NEAR_DOOR) this.openCupboard();
-      else this.storyGame.say(1445, minnow);
-    };
-    this.lead(minnow, g3_endpos, isThere, arrive, { move: chase, missed, returned: giveUp });
     const oink = this.storyGame.roles[3]!;
+    this.bring(minnow, {
+      isThere: () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR,
+      arrived: arrive,
+      missed: () => {
+        if (distanceBetween(this.gentsMat, minnow) < NEAR_GENTS) this.storyGame.say(1474, oink);
+        else this.storyGame.say(1445, minnow);
+      },
+    });
     this.remark(oink, 1447);
-    for (const door of [this.farDoor, this.broomDoor]) this.remark(door, 1446, oink);
-    for (const each of this.beamers) this.remark(each, 1475, oink);
+    for (const each of [this.gentsDoor, this.gentsSign]) this.remark(each, 1474, oink);
+    for (const each of this.barbers) this.remark(each, 1475, oink);
+    this.remark(this.portrait, 1446, oink);
   }
 
-  /** The door without lasers is there for thieves. */
-  private openCupboard() {
-    const { storyGame, broomDoor } = this;
-    storyGame.say(1474, storyGame.roles[3]!, { below: true });
-    broomDoor.stopTweens();
-    tween(broomDoor).to(0.3, { scaleX: -0.2 }, smooth).wait(1.6).to(0.3, { scaleX: 1 }, smooth);
-  }
-
-  /** A cat usually chases the laser. This laser chases the cat. */
+  /** The barber aims at a nose. */
   private pointAt(nose: Point) {
     const way = point.sub(nose, this.g3_ray.parent!.position);
     Object.assign(this.g3_ray, { angle: point.angle(way), scaleX: point.length(way) / this.g3_ray.width });
@@ -274,10 +271,11 @@ export default story(vantu_kel_level_story01_39, {
     prizes,
     g3_endpos,
     g3_ray: barber.ray,
-    farDoor,
-    broomDoor,
-    broomMat,
-    beamers: beamers.map(each => each.node),
+    gentsDoor,
+    gentsMat,
+    gentsSign,
+    barbers: [barberDoor, ...beamers.map(each => each.node)],
+    portrait,
     g4_Daubs,
     g4_redLines,
     g4_eyes,
@@ -353,10 +351,10 @@ export default story(vantu_kel_level_story01_39, {
       from: 21.01,
       scene: corridor,
       there: [
-        minnow.at(-420, AT_BEAMS.y, { size: 0.72, does: 'slide', feels: 'proud' }),
-        minnowAtDoor.at(AT_BEAMS.x, AT_BEAMS.y, { size: 0.72, feels: 'proud', active: false }),
+        minnow.at(-420, AT_BEAMS.y, { size: 0.62, does: 'slide', feels: 'proud' }),
+        minnowAtDoor.at(AT_BEAMS.x, AT_BEAMS.y, { size: 0.62, feels: 'proud', active: false }),
         pokeyIsAway,
-        oink.at(-285, -500, { size: 0.6 }),
+        oink.at(-285, -540, { size: 0.6 }),
         shows(lasers),
       ],
       before: [
@@ -368,27 +366,29 @@ export default story(vantu_kel_level_story01_39, {
         together(...beamers.map(({ ray }) => moves(ray, { scaleX: 1 }, 0.25))),
         minnow.does('stand'),
         minnow.feels('surprise'),
-        oink.says(1265, 'afraid'),
       ],
+      aside: oink.says(1265, 'proud'),
       asks: '拖动角色',
       isRiddle: true,
-      guides: [guideHand('guide', { x: -30, y: -330 }, [210, 185])],
+      guides: [guideHand('guide', { x: 20, y: -380 }, [165, 272])],
       after: [
-        moves(barber.ray, { angle: -73, scaleX: 0.6 }),
+        moves(barber.ray, { scaleX: 0.52 }),
         together(...beamers.slice(1).map(({ ray }) => moves(ray, { scaleX: 0 }, 0.2))),
         minnowAtDoor.feels('surprise'),
-        wait(0.5),
+        wait(0.4),
         sound('rip'),
         ...[-69, -77, -69, -77, -73].map(scribble),
         shows(singe),
         minnowAtDoor.wears(moustached),
         moves(barber.ray, { scaleX: 0 }, 0.2),
-        wait(0.6),
-        minnowAtDoor.feels('proud'),
-        minnowAtDoor.hands('hips'),
-        oink.says(1448, 'surprise'),
-        wait(0.6),
-        oink.does('laugh'),
+        wait(0.4),
+        minnowAtDoor.moves(AT_BARBER),
+        together(minnowAtDoor.feels('proud'), minnowAtDoor.moves({ x: -45, y: -330 }, 0.8)),
+        oink.says(1448, 'happy', { below: true }),
+        // behind the door there is a door
+        together(sound('door'), moves(gentsDoor, { scaleX: -0.2 }, 0.3, smooth)),
+        minnowAtDoor.feels('surprise'),
+        wait(1),
       ],
     },
     '01_39_04': {
@@ -424,6 +424,6 @@ export default story(vantu_kel_level_story01_39, {
 export const solve = {
   1: [drag('role6', { by: [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y] })],
   2: [drag('candy cane', { to: 'role1' })],
-  3: [drag('role1', { by: [210, 185] })],
+  3: [drag('role1', { by: [165, 272] })],
   4: [0, 1, 2].map(i => rub(`frost ${i}`)),
 };
