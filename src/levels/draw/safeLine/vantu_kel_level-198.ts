@@ -115,7 +115,7 @@ const hero = node(
 const child = friend(
   'child',
   { animal: 'koala', wears: 'dungarees', hat: 'party', feels: 'sweat', reacts: true },
-  { x: 245, y: -430, size: 350 },
+  { x: 215, y: -430, size: 350 },
 );
 const curl = (y: number, length: number) =>
   paint.curve(white, 7, [{ x: 92, y }, { x: 92 + length, y }, ...paint.arc(92 + length, y + 14, 14, 14, -90, 150)]);

@@ -87,6 +87,8 @@ export class vantu_kel_level_203 extends LineRule {
 
   private uncurl(y = this.hero.y - RADIUS) {
     this.hero.active = false;
+    // a line may run across its face
+    this.hedgehog.node.zIndex = 1;
     Object.assign(this.hedgehog.node, { x: clamp(this.hero.x - 10, -300, 300), y, active: true });
     burst(this.node, 'dust', this.hero.position);
     return this.hedgehog;
@@ -170,7 +172,7 @@ export default lineLevel(
   cousin,
   hedgehog,
   bombEff1,
-  rightMark({ y: 190 }),
+  rightMark({ x: 20, y: 262 }),
 );
 
 export const solve = [stroke([-320, 0], [-250, -150], [250, -150], [320, 0]), wait(5)];

@@ -77,13 +77,14 @@ export class vantu_kel_level_205 extends LineRule {
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    if (other.tag !== LINE_TAG || !this.isGame || this.isStuck) return;
+    // after a loss it hops on
+    if (other.tag !== LINE_TAG || this.isStuck) return;
     const { role } = this;
     const closed = this.lids.get(other.node);
     // it may be on the wrong side of the lid yet
     const isOutside = closed && seenFrom(closed, this.hero.position).y > 0.6 * RADIUS;
     if (closed && isOutside !== (closed === LOWER)) return;
-    audio.effect(sound('boing'));
+    if (this.isGame) audio.effect(sound('boing'));
     if (closed) {
       this.isStuck = true;
       role.velocity = { x: 0, y: 0 };
@@ -93,7 +94,7 @@ export class vantu_kel_level_205 extends LineRule {
     const { normal } = contact;
     const against = normal.x * role.velocity.x + normal.y * role.velocity.y;
     role.velocity = point.sub(role.velocity, point.times(normal, against + HOP));
-    this.advice = '兔子把板子当蹦床了！';
+    this.advice = '蹦床！太好玩了！';
   }
 
   override onTimeEnd() {
@@ -254,7 +255,7 @@ const transferEffs = [LOWER, UPPER].map(({ x, y }) =>
 const magician = friend(
   'magician',
   { animal: 'raccoon', wears: 'magician', hat: undefined, holds: pic('magic-wand'), feels: 'sweat', reacts: true },
-  { x: 235, y: BALCONY, size: 270 },
+  { x: 245, y: BALCONY, size: 232 },
 );
 export default lineLevel(
   vantu_kel_level_205,
@@ -292,7 +293,7 @@ export default lineLevel(
   painting('lower hat', LOWER, topHat),
   painting('upper hat', UPPER, topHat),
   ...transferEffs,
-  rightMark({ x: 205, y: 242 }),
+  rightMark({ x: 185, y: 288 }),
 );
 
 export const solve = [stroke([20, -190], [20, -440]), wait(4)];
