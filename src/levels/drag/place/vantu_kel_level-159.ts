@@ -25,8 +25,6 @@ import { PropLevel } from './PropLevel';
 
 const reng = ownAction('reng', actions.throw!);
 
-const NOBODY_THREW = '没人扔？那不算！';
-
 /** What a treat is told on the dog, on the postman and on the lawn. */
 type Treat = Record<'dog' | 'postman' | 'lawn', string>;
 
@@ -51,32 +49,47 @@ export class vantu_kel_level_159 extends PropLevel {
   protected override wrongForm = { form: 'locked' } as const;
 
   onLoad() {
-    draggable(this, this.plateNode, {
+    const drag = draggable(this, this.plateNode, {
       target: this.startRoleNode,
       oneFinger: true,
       hearsCancel: false,
       hit: () => this.handOver(),
-      miss: () => this.gameError(this.plateNode.position, { why: NOBODY_THREW }),
+      miss: (_, { wasTap }) => this.gameError(this.plateNode.position, { why: this.whyNotFetched(wasTap) }),
     });
     // a disc that lost its finger lies where it fell, and isn't judged
-    listen(this, this.plateNode, { cancel: () => this.takesMoves() && sayWhy(this.plateNode, NOBODY_THREW) });
+    listen(this, this.plateNode, {
+      cancel: () => this.takesMoves() && sayWhy(this.plateNode, this.whyNotFetched(drag.wasTap)),
+    });
     this.offer(this.bone, { dog: '真香！可我在值班。', postman: '给我？我又不是狗！', lawn: '骨头又不会飞！' });
     this.offer(this.carrot, { dog: '萝卜？给兔子吧！', postman: '好吃！可狗还在。', lawn: '萝卜？给兔子吧！' });
     onTap(this, this.mapNode, touch => {
-      const isOnPostman = box.holds(this.startRoleNode.worldBox(), touch.point);
-      this.wrongTouch(touch, { why: isOnPostman ? '我？我可不敢过去！' : '它赖着不走。' });
+      const isOn = (thing: Node) => box.holds(thing.worldBox(), touch.point);
+      const why = isOn(this.startRoleNode)
+        ? '我？我可不敢过去！'
+        : isOn(this.dog)
+          ? '想让我走？先陪我玩！'
+          : '它赖着不走。';
+      this.wrongTouch(touch, { why });
       shake(this.dogAnimation.node, { times: 4 });
     });
   }
 
+  private get dog() {
+    return this.dogAnimation.node.child('body')!;
+  }
+
+  private whyNotFetched(wasTap: boolean) {
+    if (wasTap) return '我会飞！就缺一条胳膊。';
+    return boxesMeet(this.plateNode, this.dog) ? '别端给我，扔出去！' : '手指扔的？我只追胳膊扔的！';
+  }
+
   /** A treat is welcome, but changes nothing. */
   private offer(treat: Node, why: Treat) {
-    const dog = this.dogAnimation.node.child('body')!;
     draggable(this, treat, {
       oneFinger: true,
       miss: () => {
-        const taker = boxesMeet(treat, dog) ? 'dog' : boxesMeet(treat, this.startRoleNode) ? 'postman' : 'lawn';
-        if (taker === 'dog') squash(dog);
+        const taker = boxesMeet(treat, this.dog) ? 'dog' : boxesMeet(treat, this.startRoleNode) ? 'postman' : 'lawn';
+        if (taker === 'dog') squash(this.dog);
         this.gameError(treat.position, { why: why[taker] });
       },
     });
@@ -193,8 +206,8 @@ const farChase = node(
 const bone = picture('bone', 'bone', square(70, -435, 120));
 const carrot = picture('carrot', 'carrot', square(-95, -435, 120));
 const letter = picture('letter', 'love-letter', { ...square(10, -90, 90), active: false });
-const { at, block, edged, line, oval, outlined, row } = paint;
-/** Tells what the dog can't resist. */
+const { at, block, disc, edged, line, oval, outlined, row } = paint;
+/** Tells what the dog can't resist: a disc that comes from an arm. */
 const sign = node(
   'sign',
   { x: 225, y: 175 },
@@ -203,8 +216,9 @@ const sign = node(
     [-22, 0, 22].map(y => line('#B9A58C', 7, -18 - Math.abs(y) / 2, y, 14, y)),
   ]),
   picture('champion', 'bulldog-chasing', { x: -62, y: -4, scaleX: -0.22, scaleY: 0.22 }),
-  picture('his disc', 'red-disc', { x: 62, y: 14, width: 80, height: 43, angle: 18 }),
-  picture('his medal', '1st-place-medal', square(100, -52, 64)),
+  picture('his disc', 'red-disc', { x: 52, y: 22, width: 80, height: 43, angle: 18 }),
+  painting('arm', {}, [outlined(line(sun, 24, 112, -44, 88, -14)), outlined(disc(76, 4, 26, '#DCD5EA'))]),
+  picture('his medal', '1st-place-medal', square(-104, 56, 60)),
 );
 const frontGarden = painting('front garden', {}, [
   at(-250, -150, [
