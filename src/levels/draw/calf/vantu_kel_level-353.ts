@@ -32,8 +32,8 @@ const towerScarf = (x: number, y: number) =>
 export default rescueLevel(vantu_kel_level_353, {
   backdrop: castle({ variant: 4, horizon: -20 }),
   land: { ...ramparts, soil: '#D98C78' },
-  surface: `-360,40 -200,40 -200,-270 -120,-412 20,-412 220,-270 220,-130 ${bend} 352,300 600,300`,
-  pit: '-200,40 600,40 600,-136 220,-130 220,-270 20,-412 -120,-412 -200,-270',
+  surface: `-360,40 -200,40 -200,-270 -120,-412 20,-412 244,-258 244,-136 ${bend} 352,300 600,300`,
+  pit: '-200,40 600,40 600,-136 244,-136 244,-258 20,-412 -120,-412 -200,-270',
   groundFriction: 0,
   calf: [-50, -412],
   hazards: [woolBoulder({ x: 294, y: 236 })],
@@ -43,10 +43,10 @@ export default rescueLevel(vantu_kel_level_353, {
   passed: '它从线上滚下来了！',
   tick: [110, -50],
   noDraw: {
-    areas: ['-600,20 -69,20 -69,-265 94,-265 94,-150 -30,20 100,20 184,395 600,395 600,-500 -600,-500'],
+    areas: ['-600,20 -69,20 -69,-265 94,-265 94,-147 50,-147 30,20 100,20 184,395 600,395 600,-500 -600,-500'],
     signs: '125,-50',
   },
 });
 
 export const solve = [stroke([86, -180], [-46, -190], [-52, -70]), wait(5)];
-export const wrong = [stroke([88, -150], [-68, -150]), wait(5)];
+export const wrong = [stroke([88, -175], [-68, -175]), wait(5)];
