@@ -59,13 +59,14 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   newMoon!: Node;
   /** Fills the new moon. */
   moonlight = needs(Sprite);
-  sun!: Node;
+  /** What looks as if it could make the evening come, or cover the puppy's eyes. */
+  sights!: Node[];
   /** What the puppy says from the start and after each bite. */
   plan!: Node;
   /** What it says when it sees the light again. */
   morning!: Node;
-  /** What it says when the sun is touched. */
-  overtime!: Node;
+  /** What it says when each of the sights is touched. */
+  retorts!: Node[];
   stopSound!: Sound;
   private range = WHOLE;
   private isTouch = false;
@@ -106,8 +107,8 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     squash(this.smokeHead);
     this.shout.stopTweens();
     tween(this.shout).to(0.1, { scale: 1 }).wait(0.6).to(0.1, { scale: 0 });
-    const isAtSun = touch && box.holds(this.sun.worldBox(), touch.point);
-    if (this.range > 0) return this.speak(isAtSun ? this.overtime : this.plan);
+    const touched = this.sights.findIndex(sight => touch && box.holds(sight.worldBox(), touch.point));
+    if (this.range > 0) return this.speak(this.retorts[touched] ?? this.plan);
     placeInWorld(this.wrongNode, this.smokeFireHead.toWorld());
     this.showWrong();
     this.isGame = false;
@@ -191,11 +192,21 @@ const newMoon = node(
   moonlight,
 );
 const dusk = shape('dusk', { ...WINDOW, opacity: 0 }, { fill: '#1B2A5E' });
-const sun = node('sun', square(-230, 320, 170));
 const ABOVE_HEAD = { x: 180, y: 20, width: 282, height: 120 };
 const plan = remark('plan', '天黑了我才停嘴！', ABOVE_HEAD, 'below');
 const morning = remark('morning', '天亮啦？开饭！', ABOVE_HEAD, 'below');
-const overtime = remark('overtime', '太阳不下班，我也不下班！', ABOVE_HEAD, 'below');
+const retorts = [
+  remark('on the hat', '他戴帽子，我睁着眼！', ABOVE_HEAD, 'below'),
+  remark('on the sun', '太阳拖不动，我也拖不动！', ABOVE_HEAD, 'below'),
+  remark('on the cloud', '云会飘走，午饭不会！', ABOVE_HEAD, 'below'),
+  remark('on the lamp', '路灯？那就更亮了！', ABOVE_HEAD, 'below'),
+];
+const sights = [
+  node('hat', { x: -170, y: 225, width: 160, height: 130 }),
+  node('sun', square(-230, 320, 170)),
+  node('cloud', { x: 215, y: 265, width: 190, height: 90 }),
+  node('lamp', { x: -330, y: 160, width: 90, height: 110 }),
+];
 const puppy = node(
   'puppy',
   { x: 235, y: -280, width: 250, height: 280 },
@@ -266,15 +277,15 @@ export default level(
     dusk,
     newMoon,
     moonlight,
-    sun,
+    sights,
     plan,
     morning,
-    overtime,
+    retorts,
     stopSound: sound('music-box'),
   },
   park({ variant: 1, horizon: -130 }),
   dusk,
-  sun,
+  ...sights,
   baker,
   blanket,
   loaf,
@@ -284,7 +295,7 @@ export default level(
   shout,
   plan,
   morning,
-  overtime,
+  ...retorts,
   snore,
   warning,
   rightMark({ x: 90, y: 170 }),
