@@ -66,7 +66,8 @@ export class vantu_kel_level_204 extends LineRule {
   }
 
   override onTimeEnd() {
-    this.advice ??= '得从背后推他。';
+    // whoever is on his way still arrives
+    this.advice ??= this.penguin.mood === 'surprise' ? '迟到了一秒！' : '得从背后推他。';
     this.wrongNode.position = { x: -165, y: 215 };
     super.onTimeEnd();
     this.boss.feel('angry').act('stomp');
