@@ -25,7 +25,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-359, 'an umbrella upside down', '-100,10 -70,-70 20,-70 50,20'],
   [-360, 'a wall with a foot', '-130,60 -130,-70 0,-70 15,-40'],
   [-361, 'a slide against a post', '-190,100 -60,-130 -60,-40'],
-  [-362, 'a hall with a wall', '-310,130 110,130 120,-390'],
+  [-362, 'a tent', '-80,-390 45,-150 170,-390'],
   [-363, 'a mug on the step', '-60,20 -60,-120 15,-105'],
   [-364, 'a hammock', '200,0 170,-110 0,-110 -20,60'],
   [-365, 'a shelf with a wall', '-60,-190 130,-190 130,-30'],

@@ -1,10 +1,21 @@
 import { picture } from '#engine';
+import type { Collider, Contact } from '#physics';
 import { beach, coral, paint, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import type { Land } from './kit/lands';
 import { MonsterRescue, monsterLevel } from './kit/monster';
 
-export class vantu_kel_level_362 extends MonsterRescue {}
+/** So many drops fall into the hole before the monster has passed it. */
+const TUNNEL_DROPS = 2;
+
+export class vantu_kel_level_362 extends MonsterRescue {
+  /** The reason for a loss is the way that the water took. */
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    const drop = this.hazardLayer.children.indexOf(other.node);
+    if (drop >= 0) this.passed = this.missed = drop < TUNNEL_DROPS ? '水走的是地道！' : '地道堵上了，天上还漏！';
+    super.onBreakObjBeginContact(contact, own, other);
+  }
+}
 
 const { at, dome, star } = paint;
 
@@ -19,33 +30,31 @@ const sand: Land = {
 };
 
 /**
- * A tunnel leads from the top of the dune to the calf's side, so water gets into any house around it. One long slide from
- * above the hole to the far side of the calf keeps everything out.
+ * The monster sets off right above a hole, and a tunnel leads from there to the calf's side: under a roof, however long,
+ * the calf gets wet from below. A wall that shuts the tunnel's end needs a roof too, for what runs down the dune.
  */
 export default monsterLevel(
   vantu_kel_level_362,
   {
     backdrop: beach({ variant: 2, sunless: true, horizon: -250 }),
     land: sand,
-    surface: '-360,95 -290,95 -265,40 -265,-250 -200,-340 -110,-380 -60,-400 110,-400 360,-200',
-    ledges: ['-185,40 -150,95 -120,95 -75,-60 -62,-300 -100,-300 -150,-275 -185,-200'],
-    pit: '-265,40 -185,40 -62,-300 -62,-400 -200,-340 -265,-250',
+    surface: '-360,182 -285,182 -262,130 -262,-250 -225,-340 -150,-385 -90,-400 110,-400 360,-215',
+    ledges: ['-180,130 -162,180 -125,165 -108,-300 -150,-300 -172,-270 -180,-220'],
+    pit: '-262,130 -180,130 -108,-300 -108,-400 -150,-385 -225,-340 -262,-250',
     groundFriction: 0,
-    calf: [0, -400],
+    calf: [45, -400],
     noDraw: {
-      areas: ['-600,85 -135,85 -90,-60 -72,-300 -72,-420 -600,-420'],
+      areas: ['-600,225 -150,225 -130,-250 -118,-300 -118,-420 -600,-420'],
       signs: '-225,-100',
     },
-    passed: '天上漏，地道也漏！',
-    missed: '水走的是地道！',
     tick: [150, 70],
     rewards: [
-      picture('crab', 'crab', { ...standingAt(270, -275, 110), angle: 36 }),
-      picture('ring', 'ring-buoy', { x: 232, y: -170, width: 86, height: 86 }),
+      picture('crab', 'crab', { ...standingAt(282, -266, 110), angle: 36 }),
+      picture('ring', 'ring-buoy', { x: 240, y: -170, width: 86, height: 86 }),
     ],
   },
   { from: -270, distance: 544, seconds: 6, drops: 16 },
 );
 
-export const solve = [stroke([-310, 130], [-100, 120], [50, -170], [130, -395]), wait(5)];
-export const wrong = [stroke([-60, -190], [75, -190], [85, -395]), wait(5)];
+export const solve = [stroke([-80, -385], [-80, -185], [170, -185]), wait(5)];
+export const wrong = [stroke([-110, 130], [330, 60]), wait(5)];

@@ -16,7 +16,7 @@ const cake: Land = {
 };
 
 /** On the wallpaper: where the monster is going. */
-const arrows = row(5, 66, x => line(white, 13, x + 89, 344, x + 71, 326, x + 89, 308));
+const arrows = row(5, 66, x => line(white, 13, x + 59, 344, x + 41, 326, x + 59, 308));
 
 /** Whoever it is has brought the right thing. */
 const guest = friend(
@@ -35,8 +35,8 @@ const creamLayer = (y: number) => [
 ];
 
 /**
- * On a birthday cake. The first drops race down the icing and leap at the calf from the side. A wall
- * beside the calf hangs in the air, and they run on below it; up on the cake's step it stands firm.
+ * On a birthday cake. The monster sets off so close above the icing that no roof fits between: the first drops race down
+ * below it and leap at the calf from the side. A wall beside the calf hangs in the air; up on the step it stands firm.
  */
 export default monsterLevel(
   vantu_kel_level_363,
@@ -46,14 +46,14 @@ export default monsterLevel(
     skyline: [arrows],
     facade: [creamLayer(-365)],
     surface:
-      '-362,-20 -359,-280 -235,-280 -60,-190 -45,-144 45,-122 55,-50 110,-42 170,-18 220,22 262,70 295,125 315,170 360,170',
+      '-362,-20 -359,-280 -235,-280 -60,-190 -45,-144 45,-122 55,-50 110,-42 160,-15 195,35 220,100 238,160 275,178 360,182',
     ledges: ['-600,0 -240,0 -225,-15 -240,-35 -600,-35'],
     groundFriction: 0,
     calf: [-295, -280],
     noDraw: {
       areas: [
         '-600,10 -215,10 -215,-195 -75,-120 -75,-400 -600,-400',
-        '30,25 110,25 165,50 205,85 232,130 250,185 600,185 600,-160 30,-160',
+        '30,25 95,25 135,60 160,110 172,165 172,225 600,225 600,-160 30,-160',
       ],
       signs: '125,0',
     },
@@ -62,7 +62,7 @@ export default monsterLevel(
     tick: [90, 150],
     rewards: [node('present', { x: -296, y: -2 }, guest, painting('box', {}, box))],
   },
-  { from: 312, distance: -544, seconds: 6, drops: 13 },
+  { from: 290, distance: -544, seconds: 6, drops: 13 },
 );
 
 export const solve = [stroke([-20, 50], [-20, -145]), wait(5)];
