@@ -104,7 +104,7 @@ const branch = [
 ];
 /** Two boughs lean together over the bat and leave a gap. */
 const boughs = [-1, 1].map(side => {
-  const points = parseCorners(`${48 * side},40 ${170 * side},-55 ${420 * side},-180`);
+  const points = parseCorners(`${43 * side},40 ${170 * side},-55 ${420 * side},-180`);
   const leaves = [0.12, 0.45, 0.8].map((way, i) => {
     const { x, y } = point.between(points[0]!, points[1]!, way);
     return oval(x, y - 24 - (i % 2) * 4, 50, 26, '#5DB866');

@@ -94,7 +94,7 @@ const towelled = (name: string, corners: string) => {
     ]),
   );
 };
-const planks = [towelled('shelf', '-900,150 -145,150'), towelled('slide', '-130,-114 240,160')];
+const planks = [towelled('shelf', '-900,155 -132,155'), towelled('slide', '-130,-114 240,160')];
 const post = painting('post', { x: 215, y: FLOOR }, paint.edged(paint.block(0, 0, 24, 570, wood)));
 const METAL = '#B9C6D0';
 const shower = painting('shower', { x: 205, y: 330 }, [
