@@ -97,7 +97,7 @@ const hare = friend(
   endsUp('dizzy', 'totter'),
 );
 /** Hides the rocket, and which way it points. */
-const blanket = painting('blanket', { x: -15, y: 150, width: 230, height: 160, anchorY: 0 }, [
+const blanket = painting('blanket', { x: -48, y: 136, width: 230, height: 160, anchorY: 0, scaleX: 0.78 }, [
   outlined(polygon(lilac, -122, 0, 122, 0, 112, 60, 92, 112, 30, 150, -34, 142, -88, 118, -112, 56)),
   [-1, 0, 1].map(side => line('#8E6FCB', 5, side * 28, 126, side * 42, 70, side * 72, 14)),
 ]);
@@ -107,8 +107,8 @@ const snail = node(
   part(WrongWay, { height: SILVER }),
   groundShadow(0, 0, 210),
   node('facing the goal', { scaleX: -1 }, picture('body', 'snail', standingAt(0, 0, 230), breathing())),
-  picture('fire', 'fire', { ...square(118, 212, 96), angle: -90, scale: 0 }),
-  picture('rocket', 'rocket', { ...square(-15, 212, 190), angle: 135 }),
+  picture('fire', 'fire', { ...square(62, 200, 96), angle: -90, scale: 0 }),
+  picture('rocket', 'rocket', { ...square(-56, 204, 150), angle: 135 }),
   blanket,
 );
 const tallGrass = painting(
@@ -126,16 +126,16 @@ const touchNodeArr = [
     { x: 245, y: 60, width: 200, height: 110 },
     picture('snore', 'zzz', { ...square(-118, 62, 84), scale: 0 }),
   ),
-  feature('rocket', { x: -12, y: -92, width: 236, height: 170 }),
+  feature('rocket', { x: -48, y: -104, width: 200, height: 170 }),
 ];
 const { count, plate } = clueCounter(touchNodeArr.length, { x: -12, y: 300 });
-const imgEvidenceBg = evidenceTip(-285);
+const imgEvidenceBg = evidenceTip(-425);
 
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
     ['冠军……又是我……', { x: 245, y: 205, shift: -15, width: 250 }],
-    ['我有火箭！', { x: 10, y: 52, width: 262 }],
+    ['我有秘密武器！', { x: 10, y: 62, width: 262 }],
   ],
   asides: [{ speaker: tortoise, line: ['先看看底下！', { x: -240, y: 205, width: 290 }] }],
   punchLine: ['啊？已经比完了？', { x: 245, y: 205, shift: -60, width: 330 }],
