@@ -5,16 +5,16 @@ import { cake } from '../sets/cake';
 import { board, panes, place } from '../sets/places';
 
 const onShelf = (icon: Picture, x: number, size = 110) => picture(icon.name, icon, square(x, 262 + size * 0.44, size));
-export const teapot = onShelf(pic('teapot'), -85, 130);
-export const honey = onShelf(pic('honey-pot'), -185, 100);
+export const teapot = onShelf(pic('teapot'), 312, 130);
+export const honey = onShelf(pic('honey-pot'), 214, 100);
 export const tearoom = place(
   'tearoom',
   { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
   teapot,
   honey,
-  board('shelf', { x: -190, y: 250, width: 320, height: 26 }, '#D9995F'),
+  board('shelf', { x: 215, y: 250, width: 300, height: 26 }, '#D9995F'),
   panes(
-    { x: 225, y: 275, width: 220, height: 250 },
+    { x: -215, y: 275, width: 220, height: 250 },
     picture('sun', 'sun', square(45, 60, 100)),
     picture('cloud', 'cloud', square(-50, 0, 120)),
   ),

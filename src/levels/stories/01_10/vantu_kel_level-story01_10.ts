@@ -51,6 +51,8 @@ import {
 
 /** How far from the cake's foot a drink still stands on it. */
 const CAKE_SIZE = 200;
+/** How far from the middle of the critic's thought his tea still covers it. */
+const DREAM_SIZE = 130;
 
 /** A famous critic comes to tea. He is on a diet, and the cake is getting smaller. */
 export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
@@ -63,6 +65,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   cake!: Node;
   teapot!: Node;
   honey!: Node;
+  wish!: Node;
 
   GameUI01_10_02!: Node;
   magnifer = needs(Magnifer);
@@ -106,17 +109,18 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   initEventGame01_10_01() {
     const { cup, coffee, shake } = this;
     const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
-    const [minnow, oink] = this.storyGame.roles;
+    const oink = this.storyGame.roles[1];
     const complain = (drink: Node) => {
       const { x, y } = this.cake.fromWorld(drink.toWorld());
       if (y > 0 && Math.hypot(x, y) < CAKE_SIZE) this.storyGame.say(1426, this.cake, { below: true });
+      else if (drink === cup && distanceBetween(cup, this.wish) < DREAM_SIZE) this.storyGame.say(1482, oink!);
       else this.storyGame.say(1421, oink!);
     };
     this.remark(this.cake, 1383, this.cake, { below: true });
-    this.remark(this.teapot, 1420, minnow);
+    this.remark(this.teapot, 1420, oink);
     this.remark(this.honey, 1427, oink);
     this.remark(oink!, 1421);
-    this.remark(this.tray, 1463, minnow);
+    this.remark(this.tray, 1463, oink);
     this.bring(cup, {
       isThere: () => isServed(cup),
       arrived: () => {
@@ -209,12 +213,12 @@ const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity:
 
 const tray = shape('tray', { x: 240, y: -236, width: 240, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
 /** The tea waits beside its pot. What is on the tray is for somebody else. */
-const cup = picture('cup', 'teacup-without-handle', square(-290, 302, 96));
+const cup = picture('cup', 'teacup-without-handle', square(120, 302, 96));
 const coffee = picture('coffee', 'hot-beverage', square(204, -168, 136));
 const shake = picture('shake', 'cup-with-straw', square(304, -162, 130));
 const drinks = node('drinks', {}, shake, coffee, glow(cup), cup);
 const served = hides(drinks, tray);
-const guide = guideHand('guide', { x: -290, y: 290 }, [50, -555]);
+const guide = guideHand('guide', { x: 120, y: 290 }, [-360, -555]);
 const sipsTea = ownHands('sips tea', which => [
   ...hand(which, [96, 138], [96, 144], [96, 138]),
   ...inHand(which, pic('teacup-without-handle')),
@@ -289,6 +293,7 @@ export default story(vantu_kel_level_story01_10, {
     cake: cakes[0]!,
     teapot,
     honey,
+    wish,
     magnifer,
     magniferEndPosNode,
     fire,
