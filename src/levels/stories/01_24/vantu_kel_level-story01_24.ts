@@ -636,7 +636,7 @@ export default story(vantu_kel_level_story01_24, {
       before: [
         together(
           minnow.says(1144, undefined, { below: true }),
-          inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('idea')),
+          inTurn(wait(1.6), minnow.hands('point', 'stand'), minnow.feels('happy')),
         ),
         shows(fishingRod),
       ],
@@ -645,11 +645,12 @@ export default story(vantu_kel_level_story01_24, {
       isRiddle: true,
       guides: [magnetGuide, twinkle(SUNK.x + 22, SUNK.y + 16, 54)],
       after: [
-        together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.does('cheer'), hides(fishingRod)),
+        together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.hands('cheer'), hides(fishingRod)),
         moves(fish, { x: 0, y: 0, angle: 200, scale: 1, opacity: 255 }, 0.25),
-        moves(fish, { x: -220, y: -260, angle: 360 }, 0.25),
+        // out from under the guard, who would be hidden by what she says
+        together(minnow.moves({ x: -140, y: -600 }, 0.25), moves(fish, { x: -105, y: -390, angle: 360 }, 0.25)),
         together(hides(fish), minnow.hands(hugsFish)),
-        minnow.says(1410, 'love', { below: true }),
+        minnow.says(1410, 'love'),
       ],
     },
     '01_24_06': {
