@@ -53,6 +53,6 @@ test.each([
     const level = await openLevel(id, { step });
     await level.play(...moves);
     const bubble = level.get('TextRoot').parent!.get(LevelDialogue)!;
-    expect(await level.within(3, () => bubble.textLabel.text === words && bubble.isSaid)).toBe(true);
+    expect(await level.within(4, () => bubble.textLabel.text === words && bubble.isSaid)).toBe(true);
   }),
 );

@@ -87,12 +87,8 @@ export const g2_badBulb = node(
   picture('dark shade', 'hanging-shade', { color: DIM }),
   picture('zzz', 'zzz', square(105, -95, 84), beckoning(0.15, 2)),
 );
-export const g2_goodBulb = node(
-  'good bulb',
-  { active: false },
-  picture('bulb', 'bulb-awake', BULB),
-  picture('shade', 'hanging-shade'),
-);
+export const shade = picture('shade', 'hanging-shade');
+export const g2_goodBulb = node('good bulb', { active: false }, picture('bulb', 'bulb-awake', BULB), shade);
 const halo = picture('halo', 'halo', { ...square(0, -105, 220), active: false });
 const cone = [
   { x: -120, y: -60 },

@@ -20,7 +20,19 @@ import { follow } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { drag, tap } from '#solving';
-import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import {
+  cast,
+  hides,
+  inTurn,
+  moves,
+  shows,
+  sound,
+  story,
+  together,
+  vantu_kel_level_storytemp,
+  voice,
+  wait,
+} from '#story';
 import { bath, chick, dippedChick, g3_items, g3_skeleton, roleSprite, roleSpriteFrames, shower, tiles } from './bath';
 import {
   beam,
@@ -46,6 +58,7 @@ import {
   radishsEyes,
   roaringFan,
   room,
+  shade,
   spoonful,
   spooning,
   sprinkles,
@@ -119,7 +132,6 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     this.onTap(this.g2_lightNode, () => {
       this.storyGame.playClickSound();
       this.mendLamp();
-      this.storyGame.say(1460, this.g2_goodBulb.child('shade')!);
       this.winWithMark();
     });
     for (const [i, pair] of this.eyes.entries()) {
@@ -304,14 +316,13 @@ export default story(vantu_kel_level_story01_38, {
       asks: '点击物件',
       guides: [guideHand('guide', { x: 30, y: 220 })],
       after: [
-        radish.hands('point', 'stand'),
-        bun.hands('point', 'stand'),
-        minnow.hands('stand'),
+        voice(1460, shade),
+        together(radish.hands('point', 'stand'), bun.hands('point', 'stand'), minnow.hands('stand')),
         minnow.says(1255, 'blush', { below: true }),
         radish.does('laugh'),
         bun.does('laugh'),
         minnow.feels('yum'),
-        wait(1.2),
+        wait(0.7),
       ],
     },
     '01_38_03': {
