@@ -139,6 +139,7 @@ test.each<[string, string, Moves, string, boolean]>([
   ['-85', 'a picture on the bun', [put('goods/4', 'bun')], 'unordered', true],
   ['-85', 'a pair the wrong way round', [put('goods/1', 'slot 0'), put('goods/0', 'slot 1'), wait(0.2)], '10', true],
   ['-90', 'two things in one box', [put('goods/snowman', 'gaps/ice'), put('goods/ice', 'gaps/ice')], 'crowded', true],
+  ['-90', 'a thing on a sum', [drag('goods/ice', { to: [185, -16] })], 'stray', true],
   ['-90', 'seven right things', sevenSums, 'not all', false],
   ['-90', 'eight things that are not all right', [...swappedSums, ...sevenSums.slice(1)], 'not all', true],
 ])('%s: the answer to %s', async (id, _, moves, remark, isSaid) => {

@@ -14,11 +14,13 @@ import { NameMatching } from './NameMatching';
  * all eight are right.
  */
 export class vantu_kel_level_90 extends NameMatching {
+  cards!: Node[];
   /** What each sum makes, in the order of the places. */
   results!: Node[];
   teacher = needs(Friend);
-  /** The teacher's remarks on a box with two things, on eight full boxes that are not all right, and on taps. */
+  /** The teacher's remarks on a box with two things, on a thing beside the boxes, on eight full boxes and on taps. */
   crowded!: Node;
+  stray!: Node;
   notAll!: Node;
   empty!: Node;
   clue!: Node;
@@ -28,17 +30,28 @@ export class vantu_kel_level_90 extends NameMatching {
     onTap(this, this.teacher.node, () => this.takesMoves() && speakUp(this.clue));
     for (const item of this.goodsRootNode.children) {
       this.offer(item, {
-        start: () => void (item.index = Number.POSITIVE_INFINITY),
+        start: () => void Object.assign(item, { index: Number.POSITIVE_INFINITY, opacity: 255 }),
         blank: () => this.nearestPlace(item),
         dropped: place => {
           // a right sum answers like a wrong one: only all eight together count
           if (place) squash(this.results[this.places.indexOf(place)]!, 0.35);
+          else if (this.coversSum(item)) this.leaveLoose(item);
           const others = this.goodsRootNode.children.filter(other => other !== item);
           if (place && others.some(other => this.nearestPlace(other) === place)) speakUp(this.crowded);
           this.countPairs();
         },
       });
     }
+  }
+
+  private coversSum(item: Node) {
+    return this.cards.some(card => card.children.some(sign => boxesMeet(item, sign)));
+  }
+
+  /** It stays where it is, but the sum shows through. */
+  private leaveLoose(item: Node) {
+    item.opacity = 130;
+    speakUp(this.stray);
   }
 
   private nearestPlace(item: Node) {
@@ -129,6 +142,7 @@ const teacher = friend(
 );
 const says = (name: string, words: string) => remark(name, words, { x: 254, y: 364, width: 212, height: 112 }, 'below');
 const crowded = says('crowded', '两个挤一格？那是乘法！');
+const stray = says('stray', '放进格子，别压着算式！');
 const notAll = says('not all', '八格全满，可没全对！');
 const empty = says('empty', '从架子上拖一个来！');
 const clue = says('clue', '数数驼峰有几个！');
@@ -136,7 +150,7 @@ const clue = says('clue', '数数驼峰有几个！');
 export default level(
   vantu_kel_level_90,
   '学算数。',
-  { containerRootNode: gaps, goodsRootNode: goods, results, teacher, crowded, notAll, empty, clue },
+  { containerRootNode: gaps, goodsRootNode: goods, cards, results, teacher, crowded, stray, notAll, empty, clue },
   veil('wall', '#57458F'),
   study,
   teacher,
@@ -145,6 +159,7 @@ export default level(
   gaps,
   ...conjured,
   crowded,
+  stray,
   notAll,
   empty,
   clue,
