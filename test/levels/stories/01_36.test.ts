@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { tutuTrace } from '../../../src/levels/stories/01_36/drawings';
 import { solve as drawings } from '../../../src/levels/stories/01_36/vantu_kel_level-story01_36';
 import { stroke, tap } from '../../../src/play/solving';
-import { LevelStory } from '../../../src/play/story';
+import { LevelDialogue, LevelStory } from '../../../src/play/story';
 import { openLevel } from '../openLevel';
 import { isWon, skinOf } from './storyChecks';
 
@@ -16,6 +16,17 @@ test('half an outline is not enough, a stray line wipes it, and a whole one wins
   expect(level.root.get(LevelStory)!.imgRight!.map(mark => mark.active)).toEqual([false, true]);
   expect(skinOf(level, 'role4')).toBe('mafia');
   expect(await isWon(level)).toBe(true);
+});
+
+test('Minnow asks for the other dots only when nobody has drawn for a while', async () => {
+  const level = await openLevel('-story01_36', { step: 3 });
+  const bubble = level.get('TextRoot').parent!.get(LevelDialogue)!;
+  const asks = () => bubble.textLabel.text.length > 0 && !bubble.isSaid;
+  await level.play(stroke([72, 350], [292, 350]));
+  expect(await level.within(2, asks)).toBe(false);
+  await level.play(stroke([292, 350], [340, 187]));
+  expect(await level.within(2, asks)).toBe(false);
+  expect(await level.within(2, asks)).toBe(true);
 });
 
 test('an outline drawn a fingertip outside the dots wins, from the first stroke on', async () => {

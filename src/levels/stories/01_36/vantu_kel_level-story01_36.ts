@@ -1,5 +1,17 @@
 import { DrawGraphisCom } from '#drawing';
-import { audio, backOut, burst, sound as effect, type Node, needs, node, type Sound, smooth, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  burst,
+  sound as effect,
+  type Node,
+  needs,
+  node,
+  type Schedule,
+  type Sound,
+  smooth,
+  tween,
+} from '#engine';
 import { rightMark } from '#level';
 import { groundShadow, guideHand, park, street } from '#scenery';
 import { stroke, tap } from '#solving';
@@ -44,6 +56,8 @@ const TYRES_TO_BURST = 2;
 const SECONDS_A_TURN = 0.5;
 /** Above Boss Oink's feet. */
 const HIPS = 150;
+/** So many seconds after a stroke, nobody is drawing any more. */
+const PATIENCE = 3;
 
 /** Whatever the magic pencil draws comes true, including the mistakes. */
 export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
@@ -67,6 +81,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   kiltSketch!: Node;
   pencil!: Node;
   honkSound!: Sound;
+  private asking?: Schedule;
 
   resetView() {
     if (this.storyGame.step > 1) this.g1_fireTips.active = false;
@@ -138,7 +153,10 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   private missDots(figure: DrawGraphisCom) {
     const minnow = this.storyGame.roles[0]!;
     const ask = () => this.storyGame.say(1449, minnow, { below: true });
-    this.touch(figure.touchNode, { lift: () => figure.checkResult() || ask() });
+    const askLater = () => {
+      this.asking = this.after(PATIENCE, () => this.isInGame && ask());
+    };
+    this.touch(figure.touchNode, { start: () => this.asking?.stop(), lift: () => figure.checkResult() || askLater() });
     for (const each of [minnow, this.pencil]) this.touch(each, { start: ask });
   }
 
@@ -148,6 +166,8 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
 
   /** The real thing takes the drawing's place. */
   private comeTrue(figure: DrawGraphisCom, dots: Node, thing: Node) {
+    this.asking?.stop();
+    this.storyGame.hush();
     figure.clearLine();
     dots.active = false;
     thing.active = true;
