@@ -12,7 +12,7 @@ const { at, block, curve, disc, edged, line, oval, polygon } = paint;
 export class vantu_kel_level_358 extends CalfRescue {}
 
 const surface =
-  '-360,285 -345,260 -341,202 -328,147 -307,98 -279,57 -246,26 -209,7 -170,0 -150,0 -150,-470 -25,-470 -25,-312 30,-330 145,-330 318,-235 318,60 360,60';
+  '-360,285 -345,260 -341,202 -328,147 -307,98 -279,57 -246,26 -209,7 -170,0 -150,0 -150,-470 -25,-470 -25,-312 12,-330 127,-330 318,-225 318,60 360,60';
 
 const tiles: Land = {
   soil: '#7CC4C9',
@@ -60,8 +60,8 @@ export default rescueLevel(vantu_kel_level_358, {
   surface,
   groundFriction: 0,
   lineFriction: 0,
-  pit: '-150,0 318,0 318,-235 145,-330 30,-330 -25,-312 -25,-470 -150,-470',
-  calf: [90, -330],
+  pit: '-150,0 318,0 318,-225 127,-330 12,-330 -25,-312 -25,-470 -150,-470',
+  calf: [70, -330],
   hazards: [woolBoulder(restingOn(surface, -342, WOOL_RADIUS))],
   protest: '让一让，我要去泡澡！',
   passed: '它跑得太快，错过了浴缸！',
@@ -70,11 +70,11 @@ export default rescueLevel(vantu_kel_level_358, {
   rewards: [painting('tap scarf', {}, tapScarf)],
   noDraw: {
     areas: [
-      '-365,310 -225,310 -130,165 72,165 72,-42 -25,-42 -25,-130 195,-130 195,70 330,70 330,-480 -170,-480 -170,-8 -270,40 -330,130 -365,270',
+      '-365,310 -225,310 -130,165 72,165 72,-55 -25,-55 -25,-130 195,-130 195,70 330,70 330,-480 -170,-480 -170,-8 -270,40 -330,130 -365,270',
     ],
     signs: '-80,110',
   },
 });
 
 export const solve = [stroke([35, -120], [195, 10]), wait(5)];
-export const wrong = [stroke([-15, -85], [200, -85]), wait(5)];
+export const wrong = [stroke([0, -120], [130, -120]), wait(5)];
