@@ -154,6 +154,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     const minnow = this.storyGame.roles[0]!;
     const ask = () => this.storyGame.say(1449, minnow, { below: true });
     const askLater = () => {
+      this.asking?.stop();
       this.asking = this.after(PATIENCE, () => this.isInGame && ask());
     };
     this.touch(figure.touchNode, { start: () => this.asking?.stop(), lift: () => figure.checkResult() || askLater() });
