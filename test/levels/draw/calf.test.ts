@@ -20,7 +20,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
   [-355, 'a tub through the ground', '-125,-140 -125,-410 125,-410 125,-140'],
   [-356, 'a belt below the whole stage', '-190,85 -270,85 -270,-455 270,-455 270,85 190,85'],
-  [-357, 'a flat tray', '-65,155 290,155'],
+  [-357, 'a wedge behind the door', '-95,-350 -95,-230'],
   [-358, 'a shelf with a wall', '0,-100 185,-100 185,60'],
   [-359, 'an umbrella upside down', '-100,10 -70,-70 20,-70 50,20'],
   [-360, 'a wall with a foot', '-130,60 -130,-70 0,-70 15,-40'],
