@@ -165,6 +165,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
 
   initEventGame01_26_04() {
     this.remark(this.bun, 1438, this.bun, { below: true });
+    this.remark(this.storyGame.roles[2]!, 1169, this.storyGame.roles[2], { below: true });
     this.remark(this.flyingButton, 1439, this.storyGame.roles[2], { below: true });
     this.remark(this.prompter, 1479);
     this.remark(this.script, 1480, this.prompter);
@@ -452,8 +453,7 @@ export default story(vantu_kel_level_story01_26, {
         bun.at(-20, -350, { ...unbuttoned, feels: 'blush', hands: 'cheeks' }),
         radish.at(-265, -385, { ...director, size: 0.65, hands: 'cheeks' }),
       ],
-      before: [sound('gasp'), radish.feels('afraid'), wait(0.6)],
-      aside: radish.says(1169, 'afraid', { below: true }),
+      before: [sound('gasp'), radish.says(1169, 'afraid', { below: true })],
       asks: '选择道具',
       panel: [tray],
       after: [
