@@ -68,6 +68,7 @@ describe('the rules', () => {
     ['a tap on the gunner is the first line', -354, 'lost', tap('gunner')],
     ['so is one on the calf', -346, 'lost', tap('calf actor')],
     ['and one on a bomb', -346, 'lost', tap('bomb')],
+    ['and one on the call for help', -350, 'lost', tap('call')],
     ['a tap within the tape starts nothing', -354, 'open', tap([200, 50])],
     ['nor does a stroke that stays there', -354, 'open', line('200,0 200,100')],
     ['a dash of 30 px stops the wool', -348, 'won', line('-20,-315 -20,-285')],

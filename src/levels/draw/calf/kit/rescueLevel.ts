@@ -60,19 +60,25 @@ function guideLine(text: string) {
 
 const piecesOf = (name: string, pieces: paint.Art[] = []) => pieces.map(piece => painting(name, {}, piece));
 
-/** It stands on the ground under the calf, so that all free space is left to the line. */
-const callForHelp = ({ x, y }: Point) =>
-  node(
+/**
+ * It stands on the ground under the calf, so that all free space is left to the line; beside its feet where the buttons
+ * of a short phone would cover it.
+ */
+const callForHelp = ({ x, y }: Point) => {
+  const lowest = STAGE.bottom + 36;
+  const side = y - 100 > lowest ? 0 : x > 0 ? -1 : 1;
+  return node(
     'help',
-    { x, y: y - 100 },
+    { x: x + 100 * side, y: Math.max(y - 100, lowest) },
     beckoning(0.06),
     saying(
       'call',
       { width: 124, height: 66, angle: 180 },
-      {},
+      { tail: 30 * side, lean: 24 * side },
       label('sos', 'SOS', { color: coral, angle: 180 }, { size: 36 }),
     ),
   );
+};
 
 const refusalSign = () =>
   node(
