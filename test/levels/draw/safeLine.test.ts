@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { Body } from '../../../src/engine/physics';
 import { tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { EMPTY, failedStrokes, line, outcome } from './strokes';
@@ -61,6 +62,8 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a short lid': '20,-250 20,-390',
       'a lid on the brim': '62,-221 20,-417',
       'a lid on the upper hat': '-163,94 -57,252',
+      'a line across the lower hat': '111,-421 146,-254',
+      'a line across the upper hat': '-112,277 -207,136',
     },
   ],
 ];
@@ -99,4 +102,19 @@ test('a line that would do loses when it touches a soap bubble, however long the
 
 test('the rabbit falls on until its hat is closed, and a lid in the last seconds counts', async () => {
   expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('20,-230 20,-400'))).toBe('won');
+});
+
+test('two half lids close a hat together, and one of them does not', async () => {
+  const [half, other] = [line('8,-424 29,-326'), line('33,-307 54,-209')];
+  expect(await outcome(await openLevel(-205), half, other)).toBe('won');
+  expect(await outcome(await openLevel(-205), half)).toBe('lost');
+});
+
+test('the rabbit comes out of the upper hat at the side at which it went into the lower one', async () => {
+  const level = await openLevel(-205);
+  const [rabbit, lower, upper] = ['rabbit', 'lower portal', 'upper portal'].map(level.get);
+  rabbit!.get(Body)!.velocity = { x: 0, y: 0 };
+  rabbit!.position = lower!.toSpaceOf(rabbit!.parent!, { x: 15, y: 75 });
+  await level.wait(0.1);
+  expect(rabbit!.toSpaceOf(upper!).x).toBeCloseTo(15, -1);
 });

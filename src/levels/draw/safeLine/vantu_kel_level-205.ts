@@ -54,24 +54,19 @@ export class vantu_kel_level_205 extends LineRule {
   magician = needs(Friend);
   carrot!: Node;
   protected readonly onTime = 'lose';
-  /** The lines that close a hat. */
-  private readonly lids = new Map<Node, typeof LOWER>();
+  /** What each line bars of the hats' mouths. */
+  private readonly bars: { line: Node; hat: typeof LOWER; slots: number[] }[] = [];
   private isStuck = false;
 
   start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
-    // a line in front of a hat touches nothing inside
-    this.hero.get(PhysicsContact)!.onPreSolve = (contact, _own, { tag }) => {
-      if (tag === LINE_TAG && contact.points.some(at => isInHat(this.node.fromWorld(at)))) contact.enabled = false;
-    };
     this.shootOut();
   }
 
   protected override genLineBody(points: readonly Point[]) {
     const line = super.genLineBody(points);
     const drawn = points.map(at => this.node.fromWorld(at));
-    const closed = [LOWER, UPPER].find(hat => covers(drawn, hat));
-    if (closed) this.lids.set(line.node, closed);
+    for (const hat of [LOWER, UPPER]) this.bars.push({ line: line.node, hat, slots: barredSlots(drawn, hat) });
     return line;
   }
 
@@ -80,21 +75,27 @@ export class vantu_kel_level_205 extends LineRule {
     // after a loss it hops on
     if (other.tag !== LINE_TAG || this.isStuck) return;
     const { role } = this;
-    const closed = this.lids.get(other.node);
-    // it may be on the wrong side of the lid yet
-    const isOutside = closed && seenFrom(closed, this.hero.position).y > 0.6 * RADIUS;
-    if (closed && isOutside !== (closed === LOWER)) return;
+    const { normal } = contact;
     if (this.isGame) audio.effect(sound('boing'));
-    if (closed) {
+    if (this.isClosing(other.node, normal)) {
       this.isStuck = true;
       role.velocity = { x: 0, y: 0 };
       this.after(GIVES_UP, () => this.isStuck && this.win());
       return;
     }
-    const { normal } = contact;
     const against = normal.x * role.velocity.x + normal.y * role.velocity.y;
     role.velocity = point.sub(role.velocity, point.times(normal, against + HOP));
     this.advice = '蹦床！太好玩了！';
+  }
+
+  /** Whether a line, alone or with others, keeps the rabbit out of the lower hat or in the upper one. */
+  private isClosing(line: Node, normal: Point) {
+    return [LOWER, UPPER].some(hat => {
+      // it may be on the wrong side of the lid yet
+      if (point.turned(normal, -hat.angle).y < 0 !== (hat === LOWER)) return false;
+      const bars = this.bars.filter(bar => bar.hat === hat && bar.slots.length && bar.line.isValid);
+      return bars.some(bar => bar.line === line) && new Set(bars.flatMap(bar => bar.slots)).size > HALF;
+    });
   }
 
   override onTimeEnd() {
@@ -122,7 +123,6 @@ export class vantu_kel_level_205 extends LineRule {
     const upper = this.protals[1]!;
     upper.transferNodes.clear();
     this.isStuck = false;
-    this.hero.position = START;
     this.role.velocity = point.times(OUT, FASTEST);
     if (this.isGame) audio.effect(this.jump);
     for (const { node } of this.transferEffs) {
@@ -144,17 +144,15 @@ const before = (hat: typeof LOWER, distance: number, x = 0) =>
   point.add(hat, point.turned({ x, y: distance }, hat.angle));
 const OUT = point.turned({ x: 0, y: 1 }, UPPER.angle);
 const START = before(UPPER, -60);
-const isInHat = (at: Point) =>
-  [LOWER, UPPER].map(hat => seenFrom(hat, at)).some(({ x, y }) => Math.abs(x) < 100 && y > -190 && y < -12);
-/** Whether a line bars more than half of a hat's mouth, and so closely that the rabbit can't pass behind it. */
-function covers(drawn: readonly Point[], hat: typeof LOWER) {
-  const barred = drawn
+/** Half of the slots, each 10 px wide, that make up a hat's mouth. */
+const HALF = 10;
+/** The slots that a line bars, so closely that the rabbit can't pass behind it. */
+const barredSlots = (drawn: readonly Point[], hat: typeof LOWER) =>
+  drawn
     .slice(1)
-    .flatMap((to, i) => paint.times(11, k => seenFrom(hat, point.between(drawn[i]!, to, k / 10))))
-    .filter(({ x, y }) => Math.abs(x) < 95 && y > -12 && y < 1.6 * RADIUS)
-    .map(({ x }) => x);
-  return Math.max(...barred) - Math.min(...barred) > 95;
-}
+    .flatMap((to, i) => paint.times(41, k => seenFrom(hat, point.between(drawn[i]!, to, k / 40))))
+    .filter(({ x, y }) => Math.abs(x) < 95 && y > -DEPTH && y < 1.6 * RADIUS)
+    .map(({ x }) => Math.floor((x + 95) / 10));
 const { block, line, outlined } = paint;
 const felt = '#4F4768';
 const topHat = outlined(
