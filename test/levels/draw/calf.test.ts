@@ -104,6 +104,14 @@ describe('the rules', () => {
     expect(level.get('refusal').active).toBe(false);
   });
 
+  test('after the first line the word covers neither lines nor hazards', async () => {
+    const level = await openLevel(-351);
+    await level.play(line('-20,10 -80,10'), wait(0.2));
+    const order = level.root.drawn.map(({ name }) => name).filter(name => /refusal|hazards|sheet/.test(name));
+    expect(order).toEqual(['refusal', 'hazards', 'sheet']);
+    expect(level.get('refusal').active).toBe(true);
+  });
+
   test.each([
     ['the gunner', -351, '150,0 190,0'],
     ['the monster, for its bucket', -357, '275,80 285,80'],

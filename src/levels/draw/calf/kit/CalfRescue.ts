@@ -110,6 +110,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override onDrawEndCallBack(touch: Touch) {
     super.onDrawEndCallBack(touch);
+    // from now on nothing may cover the lines and what runs towards them
+    this.refusal.zIndex = this.protest.zIndex = 0;
     this.penTip = null;
     audio.effect(pop);
   }
