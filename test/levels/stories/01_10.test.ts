@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
-import { drag } from '../../../src/play/solving';
-import { openLevel } from '../openLevel';
+import { boxesMeet } from '../../../src/play/gestures';
+import { drag, tap } from '../../../src/play/solving';
+import { LevelStory } from '../../../src/play/story/LevelStory';
+import { COMPLETE } from '../../screens/wording';
+import { inLanguage, openLevel } from '../openLevel';
 import { isWon } from './storyChecks';
 
 test.each([
@@ -15,3 +18,15 @@ test.each([
   expect(await isWon(level)).toBe(wins);
   if (!wins) expect(level.get(drink).position).toEqual(home);
 });
+
+test.each(COMPLETE)('whatever the critic says, the tea on the shelf stays in sight, in %s', language =>
+  inLanguage(language, async () => {
+    const level = await openLevel('-story01_10');
+    const bubble = level.root.get(LevelStory)!.dialogueUI.textRootNode;
+    for (const move of [drag('cup', { by: [-200, 100] }), drag('shake', { to: 'coaster' }), tap('honey-pot')]) {
+      await level.play(move);
+      expect(await level.within(1, () => bubble.active && bubble.scaleX === 1)).toBe(true);
+      expect(boxesMeet(bubble, level.get('cup'))).toBe(false);
+    }
+  }),
+);

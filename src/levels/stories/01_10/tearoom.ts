@@ -6,7 +6,7 @@ import { board, panes, place } from '../sets/places';
 
 const onShelf = (icon: Picture, x: number, size = 110) => picture(icon.name, icon, square(x, 262 + size * 0.44, size));
 export const teapot = onShelf(pic('teapot'), 312, 130);
-export const honey = onShelf(pic('honey-pot'), 214, 100);
+export const honey = onShelf(pic('honey-pot'), 118, 100);
 export const tearoom = place(
   'tearoom',
   { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },

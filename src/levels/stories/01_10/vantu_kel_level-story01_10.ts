@@ -212,13 +212,13 @@ const bites = (from: number) => [
 const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
 
 const tray = shape('tray', { x: 240, y: -236, width: 240, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
-/** The tea waits beside its pot. What is on the tray is for somebody else. */
-const cup = picture('cup', 'teacup-without-handle', square(120, 302, 96));
+/** The tea waits beside its pot, clear of the critic's longest line. What is on the tray is for somebody else. */
+const cup = picture('cup', 'teacup-without-handle', square(214, 302, 96));
 const coffee = picture('coffee', 'hot-beverage', square(204, -168, 136));
 const shake = picture('shake', 'cup-with-straw', square(304, -162, 130));
 const drinks = node('drinks', {}, shake, coffee, glow(cup), cup);
 const served = hides(drinks, tray);
-const guide = guideHand('guide', { x: 120, y: 290 }, [-360, -555]);
+const guide = guideHand('guide', { x: 214, y: 290 }, [-454, -555]);
 const sipsTea = ownHands('sips tea', which => [
   ...hand(which, [96, 138], [96, 144], [96, 138]),
   ...inHand(which, pic('teacup-without-handle')),
