@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { boxesMeet } from '../../../src/play/gestures';
 import { drag, tap } from '../../../src/play/solving';
-import { LevelStory } from '../../../src/play/story/LevelStory';
 import { COMPLETE } from '../../screens/wording';
 import { inLanguage, openLevel } from '../openLevel';
 import { isWon } from './storyChecks';
@@ -22,7 +21,7 @@ test.each([
 test.each(COMPLETE)('whatever the critic says, the tea on the shelf stays in sight, in %s', language =>
   inLanguage(language, async () => {
     const level = await openLevel('-story01_10');
-    const bubble = level.root.get(LevelStory)!.dialogueUI.textRootNode;
+    const bubble = level.get('TextRoot');
     for (const move of [drag('cup', { by: [-200, 100] }), drag('shake', { to: 'coaster' }), tap('honey-pot')]) {
       await level.play(move);
       expect(await level.within(1, () => bubble.active && bubble.scaleX === 1)).toBe(true);
