@@ -1,4 +1,4 @@
-import { node, pic } from '#engine';
+import { Component, node, part, pic } from '#engine';
 import { friend } from '#puppet';
 import { coral, cream, ink, leaf, outerSpace, paint, painting, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -27,16 +27,24 @@ const thirsty = at(-262, -230, [
   line('#B7C06A', 6, 0, 0, -2, 40, -14, 58, -28, 48),
   edged(oval(-36, 34, 22, 36, '#B7C06A'), oval(14, 26, 32, 15, '#B7C06A')),
 ]);
-const pond = [polygon(water, -326, -227, -190, -227, -168, -130, -336, -130), line(white, 6, -300, -150, -262, -150)];
+const pond = [polygon(water, -325, -228, -190, -228, -179, -130, -333, -130), line(white, 6, -300, -150, -262, -150)];
 const blossom = at(-262, -227, [
   line(ink, 18, 5, 12, 5, 130),
   line(leaf, 8, 5, 12, 5, 130),
   edged(...paint.times(7, i => at(8, 162, disc(0, 38, 46, coral), 1, (i * 360) / 7)), disc(8, 162, 62, cream)),
 ]);
 
+/** The calf can also stay dry without the seedling getting a drop. */
+class Watered extends Component {
+  override onLoad() {
+    const drops = this.node.parent!.child('hazards')!.children;
+    if (!drops.some(({ x, y }) => x < -150 && y < 90)) this.node.opacity = 0;
+  }
+}
+
 /**
- * The water comes down a hill, shoots across any lid, strikes the far wall and drops on the calf from behind. Next door is
- * a dry pond, and a canal that slopes over the calf leads there.
+ * The water comes down a hill, too close below the monster for a roof. It slides across a lid on the calf's pit, up the
+ * ridge behind it and back down to the calf. Beyond the ridge is a dry pond: a canal must lead there from the hill.
  */
 export default monsterLevel(
   vantu_kel_level_363,
@@ -45,24 +53,24 @@ export default monsterLevel(
     land: { ...moon, soil: '#D9704F', cover: '#F5A582' },
     skyline: [thirsty],
     surface:
-      '-360,-60 -345,-60 -325,-230 -190,-230 -150,-35 -95,-35 -75,-190 0,-300 120,-300 185,-190 185,65 215,82 250,115 300,145 360,145',
+      '-360,80 -348,70 -325,-230 -190,-230 -165,-2 -145,-2 -65,-115 -50,-190 15,-300 115,-300 185,-190 185,70 212,88 240,130 262,170 295,182 360,184',
     groundFriction: 0,
-    pit: '-95,-35 185,-35 185,-190 120,-300 0,-300 -75,-190',
-    calf: [60, -300],
+    pit: '-65,-115 185,-115 185,-190 115,-300 15,-300 -50,-190',
+    calf: [65, -300],
     noDraw: {
-      areas: ['100,278 600,278 600,-400 -110,-400 -110,-32 -30,-32 -30,-140 208,-140 208,50 100,50'],
-      signs: '255,170',
+      areas: ['182,225 600,225 600,-400 -155,-400 -155,18 -95,18 5,-140 215,-140 215,95 182,115'],
+      signs: '226,172',
     },
     passed: '小牛湿透了，小苗还渴着！',
     missed: '小牛湿透了，小苗还渴着！',
     rewards: [
-      painting('blossom', {}, blossom),
-      painting('pond', {}, pond),
-      node('discovery', { x: 300, y: 142 }, explorer),
+      node('blossom', {}, part(Watered), painting('flower', {}, blossom)),
+      node('pond', {}, part(Watered), painting('water', {}, pond)),
+      node('discovery', { x: 305, y: 178 }, explorer),
     ],
   },
-  { from: 285, distance: -544, seconds: 6, drops: 13 },
+  { from: 274, distance: -544, seconds: 6, drops: 13 },
 );
 
-export const solve = [stroke([205, 38], [-125, -12]), wait(5)];
-export const wrong = [stroke([180, -100], [-25, -100]), wait(5)];
+export const solve = [stroke([200, 58], [-205, 38]), wait(5)];
+export const wrong = [stroke([180, -40], [-80, -40]), wait(5)];
