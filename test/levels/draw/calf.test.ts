@@ -135,6 +135,25 @@ describe('the rules', () => {
     expect(script.advice).toBe(why);
   });
 
+  test.each([
+    ['a long roof', '-100,130 330,60', '水走的是地道！'],
+    ['only a wall before the tunnel', '-80,-390 -80,-290', '地道堵上了，天上还漏！'],
+  ])('on the beach a loss after %s names the way that the water took', async (_, corners, why) => {
+    const level = await openLevel(-362);
+    const script = scriptOf(level);
+    expect(await outcome(level, line(corners))).toBe('lost');
+    expect(script.advice).toBe(why);
+  });
+
+  test.each([
+    ['flowers after a canal to its pond', '200,58 -205,38', 255],
+    ['stays thirsty when the water runs back to the hill', '-87,61 175,11', 0],
+  ])('the seedling %s', async (_, corners, opacity) => {
+    const level = await openLevel(-364);
+    expect(await outcome(level, line(corners))).toBe('won');
+    expect(level.get('blossom').opacity).toBe(opacity);
+  });
+
   test('a stroke that is too long starts nothing and leaves the hint', async () => {
     const level = await openLevel(-346);
     await level.play(line('-340,0 340,0 -340,20 340,40 -340,60 340,80'));
