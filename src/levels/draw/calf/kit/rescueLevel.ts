@@ -66,15 +66,15 @@ const piecesOf = (name: string, pieces: paint.Art[] = []) => pieces.map(piece =>
  */
 const callForHelp = ({ x, y }: Point) => {
   const lowest = STAGE.bottom + 36;
-  const side = y - 100 > lowest ? 0 : x > 0 ? -1 : 1;
+  const aside = y - 100 < lowest ? 1 : 0;
   return node(
     'help',
-    { x: x + 100 * side, y: Math.max(y - 100, lowest) },
+    { x: x + 100 * aside, y: Math.max(y - 100, lowest) },
     beckoning(0.06),
     saying(
       'call',
       { width: 124, height: 66, angle: 180 },
-      { tail: 30 * side, lean: 24 * side },
+      { tail: 30 * aside, lean: 24 * aside },
       label('sos', 'SOS', { color: coral, angle: 180 }, { size: 36 }),
     ),
   );
