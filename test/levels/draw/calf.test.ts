@@ -104,6 +104,13 @@ describe('the rules', () => {
     expect(level.get('refusal').active).toBe(false);
   });
 
+  test('the call for help stays in sight beside that word', async () => {
+    const level = await openLevel(-354);
+    await level.play(line('200,0 200,100'), wait(0.2));
+    expect(level.get('refusal').active).toBe(true);
+    expect(level.get('call').opacity).toBe(255);
+  });
+
   test('after the first line the word covers neither lines nor hazards', async () => {
     const level = await openLevel(-351);
     await level.play(line('-20,10 -80,10'), wait(0.2));

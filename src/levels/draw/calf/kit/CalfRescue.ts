@@ -202,7 +202,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     super.update(seconds);
     // a line may pass under the calf, but one to trace must stay in sight
     const call = this.helpNode.child('call');
-    if (call) call.opacity = this.refusal.active ? 0 : this.penTip ? 90 : 255;
+    if (call) call.opacity = this.penTip ? 90 : 255;
     const [begin] = this.isDrawing ? this.drawPoints : [];
     this.firstPin.active = !!begin;
     if (begin) this.firstPin.position = this.drawPen.node.fromWorld(begin);
