@@ -52,6 +52,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
     -204,
     {
       'a long pole': '-195,390 -195,60',
+      'a pole down to the ice': '-195,300 -195,-430',
       'a slanted stick': '-230,130 -160,90',
       'a ball': '-195,130 -165,100 -195,70 -225,100 -195,130',
     },

@@ -59,8 +59,8 @@ export class vantu_kel_level_204 extends LineRule {
   override onDrawEndCallBack(touch: Touch) {
     super.onDrawEndCallBack(touch);
     const inWall = this.drawPoints.filter(at => SOLID.some(outline => inPolygon(this.node.fromWorld(at), outline)));
-    // the chimney's edge may be brushed
-    if (inWall.length < 2) return;
+    // its end may touch the ground, and the chimney's edge may be brushed
+    if (inWall.length <= this.drawPoints.length / 3) return;
     this.lines.at(-1)!.kind = 'static';
     this.advice = '线卡在墙里了。';
   }
