@@ -111,11 +111,11 @@ describe('the rules', () => {
     expect(level.get('call').opacity).toBe(255);
   });
 
-  test('after the first line the word covers neither lines nor hazards', async () => {
+  test('after the first line words cover neither lines nor hazards', async () => {
     const level = await openLevel(-351);
     await level.play(line('-20,10 -80,10'), wait(0.2));
-    const order = level.root.drawn.map(({ name }) => name).filter(name => /refusal|hazards|sheet/.test(name));
-    expect(order).toEqual(['refusal', 'hazards', 'sheet']);
+    const order = level.root.drawn.map(({ name }) => name).filter(name => /refusal|protest|hazards|sheet/.test(name));
+    expect(order).toEqual(['refusal', 'protest', 'hazards', 'sheet']);
     expect(level.get('refusal').active).toBe(true);
   });
 

@@ -142,11 +142,11 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
     refusal,
+    protest,
     hazardLayer,
     calf.body,
     ...(cast.inFront ?? []),
     helpNode,
-    protest,
     rightMark(scene.tick ? { x: scene.tick[0], y: scene.tick[1] } : { x: clamp(feet.x, -240, 240), y: 190 }),
   );
 }
