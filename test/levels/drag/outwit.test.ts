@@ -20,6 +20,21 @@ testOutcomes([
   ['914', 'the magnet on the door', [drag('magnet', { to: 'door' })], 'wrong'],
 ]);
 
+test.each([
+  ['straight', [], 'brass talk'],
+  ['past the key', [[-130, 235]], 'come back talk'],
+] as const)('914: a magnet that comes to the lock %s hears why that is wrong', async (_, through, words) => {
+  const level = await openLevel('914');
+  await level.play(press('magnet'));
+  for (const [x, y] of through) {
+    await level.play(slide(1, [x, y]));
+    expect(level.get('coming talk').active).toBe(true);
+  }
+  await level.play(slide(1, [205, -50]), lift(), wait(0.3));
+  expect(level.get('coming talk').active).toBe(false);
+  expect(level.get(words).active).toBe(true);
+});
+
 test('914: a piece dragged too low is set back inside its bound', async () => {
   const level = await openLevel('914');
   await level.play(press('pin'), slide(1, [-80, -450]));

@@ -42,31 +42,46 @@ export class vantu_kel_level914 extends GatedLevel {
   plant!: Node;
   electricAudio?: Sound;
   owner = needs(Friend);
-  /** What the owner says to a sharp thing at the door or the trousers, and to a pin in the lock. */
+  /** What the owner says to an axe at the door, at the trousers and elsewhere. */
   doorTalk!: Node;
   trousersTalk!: Node;
+  axeTalk!: Node;
+  /** To a pin in the pocket and elsewhere. */
+  bentTalk!: Node;
   burglarTalk!: Node;
-  /** What the owner says about a pull at the key and a magnet at the lock, and a voice to a knock. */
-  stuckTalk!: Node;
+  /** To a magnet at the lock and elsewhere, to a pull at the key and to a tap. */
   brassTalk!: Node;
+  nowhereTalk!: Node;
+  stuckTalk!: Node;
+  lockedOutTalk!: Node;
+  /** A voice answers a knock. */
   knockTalk!: Node;
+  /** What the key calls: to a magnet above it, to one that leaves, and when it is out. */
+  comingTalk!: Node;
+  comeBackTalk!: Node;
+  takeMeTalk!: Node;
+  private isMagnetNear = false;
+  private wasMagnetNear = false;
   protected override lastState = OPEN;
 
   onLoad() {
-    this.setDecoy(this.axeNode, () => this.object(this.axeNode, this.doorTalk));
+    this.setDecoy(this.axeNode, () => this.object(this.axeNode, this.doorTalk, this.trousersTalk, this.axeTalk));
     this.setTouch(this.pinNode, { miss: () => this.tryPin() });
     // home from wherever the finger lifts, so that it never hides the magnet
     this.setTouch(this.plant, { hearsCancel: true });
     onTap(this, this.doorNode1, () => this.knock());
-    onTap(this, [this.pocketNode, this.owner.node], () => this.pull(), { when: () => this.state === 0 });
+    onTap(this, this.pocketNode, () => this.pull(), { when: () => this.state === 0 });
+    onTap(this, this.owner.node, () => speakUp(this.lockedOutTalk));
     const magnet: Drag = this.setTouch(this.magnetNode, {
       target: this.pocketNode,
       again: true,
       when: () => this.state === 0 || this.keyNode.active,
+      move: () => this.rattle(),
       hit: () => this.state === 0 && this.attract(magnet),
       miss: () => {
         this.playWrongAction(this.magnetNode);
-        if (boxesMeet(this.magnetNode, this.doorNode1)) speakUp(this.brassTalk);
+        speakUp(this.whyNotHere());
+        this.wasMagnetNear = false;
       },
     });
     this.setTouch(this.keyNode, {
@@ -83,14 +98,31 @@ export class vantu_kel_level914 extends GatedLevel {
 
   private tryPin() {
     this.owner.feel('afraid', 1.5);
-    this.object(this.pinNode, this.burglarTalk);
+    this.object(this.pinNode, this.burglarTalk, this.state === 0 ? this.bentTalk : this.burglarTalk, this.burglarTalk);
   }
 
-  /** A sharp thing is refused for the door's sake or for the trousers'. */
-  private object(tool: Node, atDoor: Node) {
-    const isAtDoor = boxesMeet(tool, this.doorNode1);
-    shake(isAtDoor ? this.doorNode1 : this.pocketNode);
-    speakUp(isAtDoor ? atDoor : this.trousersTalk);
+  private object(tool: Node, atDoor: Node, atTrousers: Node, elsewhere: Node) {
+    const place = [this.doorNode1, this.pocketNode].find(each => boxesMeet(tool, each));
+    if (place) shake(place);
+    speakUp(place === this.doorNode1 ? atDoor : place ? atTrousers : elsewhere);
+  }
+
+  /** The key answers a magnet wherever letting go would get it out. */
+  private rattle() {
+    const wasNear = this.isMagnetNear;
+    this.isMagnetNear = this.state === 0 && boxesMeet(this.magnetNode, this.pocketNode);
+    if (this.isMagnetNear === wasNear) return;
+    if (!this.isMagnetNear) return hush(this.comingTalk);
+    this.wasMagnetNear = true;
+    audio.effect(sound('clink'));
+    shake(this.keyTip, { times: 5 });
+    speakUp(this.comingTalk);
+  }
+
+  private whyNotHere() {
+    if (this.state === KEY_OUT) return this.takeMeTalk;
+    if (this.wasMagnetNear) return this.comeBackTalk;
+    return boxesMeet(this.magnetNode, this.doorNode1) ? this.brassTalk : this.nowhereTalk;
   }
 
   private pull() {
@@ -105,7 +137,7 @@ export class vantu_kel_level914 extends GatedLevel {
 
   private attract(magnet: Drag) {
     this.state = KEY_OUT;
-    hush(this.brassTalk, this.stuckTalk);
+    hush(this.brassTalk, this.stuckTalk, this.comingTalk);
     audio.effect(this.electricAudio);
     shake(this.pocketNode, { times: 5 });
     this.owner.feel('amazed');
@@ -176,7 +208,12 @@ const owner = friend(
   { animal: 'pig', wears: 'pyjamas', feels: 'sweat', reacts: true },
   { x: -150, y: -300, size: 340 },
 );
-const keyNode = picture('key', 'iron-key', { ...square(POCKET.x + 20, POCKET.y + 20, 140), scale: 0.5, active: false });
+const keyNode = picture('key', 'iron-key', {
+  ...square(POCKET.x + 20, POCKET.y + 20, 140),
+  angle: 180,
+  scale: 0.5,
+  active: false,
+});
 const electricNode = picture('spark', 'high-voltage', {
   ...square(POCKET.x + 70, POCKET.y + 50, 260),
   scale: 0.5,
@@ -190,10 +227,19 @@ const objection = (name: string, words: string) =>
   remark(name, words, { x: 55, y: 36, width: 252, height: 120 }, 'left');
 const doorTalk = objection('door talk', '别砍我的门！');
 const trousersTalk = objection('trousers talk', '别弄破我的裤子！');
+const axeTalk = objection('axe talk', '快把斧头放下！');
+const bentTalk = objection('bent talk', '别针弯了，钥匙没动！');
 const burglarTalk = objection('burglar talk', '我是猪，不是小偷！');
-const stuckTalk = objection('stuck talk', '拔不出来！');
-const brassTalk = objection('brass talk', '锁是铜的，吸不动！');
-const knockTalk = remark('knock talk', '妈妈说，不能给别人开门！', { x: 190, y: 72, width: 300, height: 120 }, 'below');
+const stuckTalk = objection('stuck talk', '钥匙拔不出来！');
+const brassTalk = objection('brass talk', '锁是铜做的！');
+const nowhereTalk = objection('nowhere talk', '钥匙不在那儿！');
+const lockedOutTalk = objection('locked out talk', '我被锁在外面了！');
+const call = (name: string, words: string, width = 190) =>
+  remark(name, words, { x: width / 2 - 47, y: 236, width, height: 120 }, 'left');
+const comingTalk = call('coming talk', '松手，我就来！', 260);
+const comeBackTalk = call('come back talk', '快回来！');
+const takeMeTalk = call('take me talk', '拿我呀！');
+const knockTalk = remark('knock talk', '进来吧！你有钥匙呀！', { x: 190, y: 72, width: 300, height: 120 }, 'below');
 const plant = picture(
   'plant',
   'potted-plant',
@@ -220,10 +266,17 @@ export default level(
       plant,
       doorTalk,
       trousersTalk,
+      axeTalk,
+      bentTalk,
       burglarTalk,
-      stuckTalk,
       brassTalk,
+      nowhereTalk,
+      stuckTalk,
+      lockedOutTalk,
       knockTalk,
+      comingTalk,
+      comeBackTalk,
+      takeMeTalk,
     },
     electricAudio: sound('electric'),
   },
@@ -245,10 +298,17 @@ export default level(
   electricNode,
   doorTalk,
   trousersTalk,
+  axeTalk,
+  bentTalk,
   burglarTalk,
-  stuckTalk,
   brassTalk,
+  nowhereTalk,
+  stuckTalk,
+  lockedOutTalk,
   knockTalk,
+  comingTalk,
+  comeBackTalk,
+  takeMeTalk,
   rightMark({ x: 30, y: -370 }),
 );
 
