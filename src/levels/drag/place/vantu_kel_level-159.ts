@@ -19,14 +19,24 @@ import {
 import { boxesMeet, draggable, listen, onTap, shake, squash } from '#gestures';
 import { level, rightMark, sayWhy } from '#level';
 import { actions, Friend, friend, ownAction } from '#puppet';
-import { beckoning, breathing, glow, groundShadow, meadow, paint, painting, square, sun, WINDOW } from '#scenery';
+import {
+  beckoning,
+  breathing,
+  glow,
+  groundShadow,
+  meadow,
+  paint,
+  painting,
+  remark,
+  speakUp,
+  square,
+  sun,
+  WINDOW,
+} from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
 const reng = ownAction('reng', actions.throw!);
-
-/** What a treat is told on the dog, on the postman and on the lawn. */
-type Treat = Record<'dog' | 'postman' | 'lawn', string>;
 
 /** The dog doesn't leave for food, only for a disc that somebody throws, and only the postman can. */
 export class vantu_kel_level_159 extends PropLevel {
@@ -41,6 +51,9 @@ export class vantu_kel_level_159 extends PropLevel {
   mapNode!: Node;
   bone!: Node;
   carrot!: Node;
+  sign!: Node;
+  /** What the dog says about his picture. */
+  pride!: Node;
   /** Flies into the letterbox at the end. */
   letter!: Node;
   flySound!: Sound;
@@ -60,15 +73,19 @@ export class vantu_kel_level_159 extends PropLevel {
     listen(this, this.plateNode, {
       cancel: () => this.takesMoves() && sayWhy(this.plateNode, this.whyNotFetched(drag.wasTap)),
     });
-    this.offer(this.bone, { dog: '真香！可我在值班。', postman: '给我？我又不是狗！', lawn: '骨头又不会飞！' });
-    this.offer(this.carrot, { dog: '萝卜？给兔子吧！', postman: '好吃！可狗还在。', lawn: '萝卜？给兔子吧！' });
+    this.offer(this.bone, '我不啃骨头，我扔飞盘！');
+    this.offer(this.carrot, '好吃！扔飞盘有劲了！');
+    onTap(this, this.sign, () => {
+      squash(this.dog);
+      speakUp(this.pride);
+    });
     onTap(this, this.mapNode, touch => {
       const isOn = (thing: Node) => box.holds(thing.worldBox(), touch.point);
       const why = isOn(this.startRoleNode)
-        ? '我？我可不敢过去！'
+        ? '我不敢过去，可我会扔！'
         : isOn(this.dog)
-          ? '想让我走？先陪我玩！'
-          : '它赖着不走。';
+          ? '想让我走？叫邮递员陪我玩！'
+          : '它赖着不走。问问邮递员？';
       this.wrongTouch(touch, { why });
       shake(this.dogAnimation.node, { times: 4 });
     });
@@ -79,18 +96,19 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 
   private whyNotFetched(wasTap: boolean) {
-    if (wasTap) return '我会飞！就缺一条胳膊。';
-    return boxesMeet(this.plateNode, this.dog) ? '别端给我，扔出去！' : '手指扔的？我只追胳膊扔的！';
+    if (wasTap) return '我会飞！请邮递员扔我！';
+    return boxesMeet(this.plateNode, this.dog) ? '我不是餐桌！叫邮递员扔！' : '手指不会扔！叫邮递员扔！';
   }
 
-  /** A treat is welcome, but changes nothing. */
-  private offer(treat: Node, why: Treat) {
+  /** Nobody leaves for a treat, and the postman would rather throw. */
+  private offer(treat: Node, thanks: string) {
     draggable(this, treat, {
       oneFinger: true,
       miss: () => {
-        const taker = boxesMeet(treat, this.dog) ? 'dog' : boxesMeet(treat, this.startRoleNode) ? 'postman' : 'lawn';
-        if (taker === 'dog') squash(this.dog);
-        this.gameError(treat.position, { why: why[taker] });
+        const isForDog = boxesMeet(treat, this.dog);
+        if (isForDog) squash(this.dog);
+        const isForPostman = !isForDog && boxesMeet(treat, this.startRoleNode);
+        this.gameError(treat.position, { why: isForPostman ? thanks : '不饿！邮递员，扔飞盘吧！' });
       },
     });
   }
@@ -153,7 +171,7 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 }
 
-const POSTMAN = { x: -225, y: -340, size: 480 };
+const POSTMAN = { x: -225, y: -340, size: 440 };
 const look = { animal: 'rabbit', wears: 'anorak', color: sun, hat: 'cap', back: 'rucksack' } as const;
 const startRoleNode = friend(
   'postman',
@@ -162,7 +180,7 @@ const startRoleNode = friend(
 );
 const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
 const LETTERBOX = { x: 122, y: -10 };
-const PAW = { x: -120, y: -110 };
+const PAW = { x: -130, y: -126 };
 const plateNode = picture('disc', 'red-disc', { x: 252, y: -435, width: 180, height: 96 });
 const handPlateNode = picture('disc in paw', 'red-disc', { ...PAW, active: false });
 const flyingPlate = picture('flying disc', 'red-disc', { x: -150, y: -60, active: false });
@@ -206,18 +224,17 @@ const farChase = node(
 const bone = picture('bone', 'bone', square(70, -435, 120));
 const carrot = picture('carrot', 'carrot', square(-95, -435, 120));
 const letter = picture('letter', 'love-letter', { ...square(10, -90, 90), active: false });
-const { at, block, disc, edged, line, oval, outlined, row } = paint;
-/** Tells what the dog can't resist: a disc that comes from an arm. */
+const { at, block, edged, line, oval, outlined, row } = paint;
+/** Tells what the dog can't resist. */
 const sign = node(
   'sign',
-  { x: 225, y: 175 },
+  { x: 225, y: 175, width: 230, height: 124 },
   painting('board', {}, [
     outlined(block(0, -62, 230, 124, '#FFF6E3', 20)),
     [-22, 0, 22].map(y => line('#B9A58C', 7, -18 - Math.abs(y) / 2, y, 14, y)),
   ]),
   picture('champion', 'bulldog-chasing', { x: -62, y: -4, scaleX: -0.22, scaleY: 0.22 }),
   picture('his disc', 'red-disc', { x: 52, y: 22, width: 80, height: 43, angle: 18 }),
-  painting('arm', {}, [outlined(line(sun, 24, 112, -44, 88, -14)), outlined(disc(76, 4, 26, '#DCD5EA'))]),
   picture('his medal', '1st-place-medal', square(-104, 56, 60)),
 );
 const frontGarden = painting('front garden', {}, [
@@ -237,6 +254,7 @@ const frontGarden = painting('front garden', {}, [
   ].map(([x, y]) => edged(oval(x!, y!, 116, 44, '#E4DFD2'))),
 ]);
 const mapNode = node('map', WINDOW);
+const pride = remark('pride', '那是我！谁来扔一个？', { x: 160, y: 20, width: 330, height: 100 }, 'below');
 
 export default level(
   vantu_kel_level_159,
@@ -252,6 +270,8 @@ export default level(
     mapNode,
     bone,
     carrot,
+    sign,
+    pride,
     letter,
     flySound: sound('whoosh'),
     dogSound: sound('bark'),
@@ -272,6 +292,7 @@ export default level(
   ...[carrot, bone].flatMap(treat => [groundShadow(treat.props.x!, -490, 110), treat]),
   glow(plateNode),
   plateNode,
+  pride,
   rightMark({ x: -200, y: 310 }),
 );
 

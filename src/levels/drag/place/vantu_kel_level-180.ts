@@ -13,23 +13,10 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { boxesMeet, clicks, onTap, popUp, shake, squash } from '#gestures';
+import { boxesMeet, clicks, draggable, onTap, popUp, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
-import { Friend, type FriendLook, friend } from '#puppet';
-import {
-  coral,
-  glow,
-  paint,
-  painting,
-  park,
-  remark,
-  saying,
-  shadowed,
-  speakUp,
-  square,
-  standingAt,
-  white,
-} from '#scenery';
+import { type Animal, animals, Friend, type FriendLook, friend, type OwnAnimalLook } from '#puppet';
+import { coral, paint, painting, park, remark, saying, shadowed, speakUp, square, standingAt, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { PropLevel } from './PropLevel';
 
@@ -49,8 +36,10 @@ export class vantu_kel_level_180 extends PropLevel {
   rooster!: Node;
   /** What a statue thinks of the mime. */
   boast!: Node;
-  /** What each of them says when it is taken for him. */
+  /** What each of them says to the feather and to a finger. */
   stony!: Node;
+  hard!: Node;
+  wakeUp!: Node;
   denial!: Node;
   protected override winTimes = { start: 0.7, before: 0.7, after: 1, front: false };
   protected override wrongForm = { form: 'locked' } as const;
@@ -68,13 +57,10 @@ export class vantu_kel_level_180 extends PropLevel {
         if (!stone) return;
         audio.effect(sound('clink'));
         shake(stone.node);
-        this.deny(stone.node.parent!);
+        this.deny(this.stony, stone.node.parent!);
       },
     });
-    onTap(this, this.rooster, () => {
-      audio.effect(sound('cock-crow'));
-      squash(this.rooster, 0.2);
-    });
+    draggable(this, this.rooster, { miss: () => this.crow() });
     onTap(this, this.mime.node, () => {
       this.mime.feel('sweat', 0.8);
       speakUp(this.denial);
@@ -93,12 +79,19 @@ export class vantu_kel_level_180 extends PropLevel {
     this.errorNode!.moveTo(touch.current!);
     this.wrongTouch(touch);
     this.mime.feel('sly', 0.8);
-    this.deny(touch.current!);
+    this.deny(this.hard, touch.current!);
   }
 
-  private deny({ x, y }: Node) {
-    this.stony.position = { x: clamp(x, -235, 235), y: y + 420 };
-    speakUp(this.stony);
+  private crow() {
+    audio.effect(sound('cock-crow'));
+    squash(this.rooster, 0.2);
+    this.mime.feel('sly', 0.8);
+    speakUp(this.wakeUp);
+  }
+
+  private deny(words: Node, { x, y }: Node) {
+    words.position = { x: clamp(x, -235, 235), y: y + 420 };
+    speakUp(words);
   }
 
   private tickle() {
@@ -136,7 +129,13 @@ export class vantu_kel_level_180 extends PropLevel {
 const STONE = '#D4D4DA';
 const FLOOR = -270;
 const { at, block, outlined, shade } = paint;
-const carved = (name: string, look: FriendLook) =>
+/** Without the pink and cream that a living face has. */
+const inStone = (animal: Animal): Animal => ({
+  ...animal,
+  name: `stone ${animal.name}`,
+  draw: fur => animal.draw(fur).replace(/#(FFB3BA|FF8F8F88|F7E9D0)/g, '#E4E4EA'),
+});
+const carved = (name: string, look: FriendLook | OwnAnimalLook) =>
   friend(
     name,
     {
@@ -162,13 +161,17 @@ const plinth = (x: number, top: number) => [
 ];
 const MIME = { x: 92, y: -50 };
 const stones = [
-  { x: -272, y: -150, figure: carved('hippo', { animal: 'hippo', hands: 'hips', feels: 'standard' }) },
+  { x: -272, y: -150, figure: carved('hippo', { animal: inStone(animals.hippo), hands: 'hips', feels: 'standard' }) },
   {
     x: -92,
     y: -70,
-    figure: carved('tortoise', { animal: 'tortoise', hands: 'think', hat: 'bowler', feels: 'standard' }),
+    figure: carved('tortoise', { animal: inStone(animals.tortoise), hands: 'think', hat: 'bowler', feels: 'standard' }),
   },
-  { x: 272, y: -140, figure: carved('otter', { animal: 'otter', hands: 'salute', looks: 'left', feels: 'standard' }) },
+  {
+    x: 272,
+    y: -140,
+    figure: carved('otter', { animal: inStone(animals.otter), hands: 'salute', looks: 'left', feels: 'standard' }),
+  },
 ];
 const mime = carved('mime', { animal: 'bear', hands: 'raise', hat: 'beret', feels: 'standard', looks: 'left' });
 const personNode = node('person', MIME, mime);
@@ -184,6 +187,8 @@ const dialogueNode = saying(
 );
 const boast = remark('boast', '我站了三百年，一声没笑！', { x: -232, y: 315, width: 250, height: 130 }, 'below');
 const stony = remark('stony', '纯石头，不怕痒！', { width: 250, height: 110 }, 'below');
+const hard = remark('hard', '真石头，别乱摸！', { width: 250, height: 110 }, 'below');
+const wakeUp = remark('wake up', '喔喔喔！谁眨眼了？', { x: -205, y: -225, width: 320, height: 96 }, 'below');
 const denial = remark('denial', '我是雕像，不会说话！', { x: MIME.x, y: 366, width: 350, height: 96 }, 'below');
 const rooster = picture('rooster', 'rooster', standingAt(-230, -470, 160));
 
@@ -201,6 +206,8 @@ export default level(
     rooster,
     boast,
     stony,
+    hard,
+    wakeUp,
     denial,
   },
   park({ variant: 0, bare: true, horizon: -130 }),
@@ -220,11 +227,13 @@ export default level(
   ),
   m2,
   ...shadowed(rooster),
-  glow(m1),
+  // no glow: it would tell the mime from the stones before the player does
   m1,
   dialogueNode,
   boast,
   stony,
+  hard,
+  wakeUp,
   denial,
   rightMark({ x: 230, y: -380 }),
 );
