@@ -63,6 +63,7 @@ describe('the wedding', () => {
     ['long and flat', stroke([-150, 140], [200, 40])],
     ['low', stroke([-140, 40], [70, -70])],
     ['drawn right over their heads', stroke([-125, 60], [125, -40], [310, -65])],
+    ['begun right below it', stroke([0, 180], [240, -108])],
     ['curved', stroke([-80, 220], [-50, 90], [20, 20], [110, 0])],
   ])('a slide that is %s brings the bouquet home', async (_, slide) => {
     const level = await openLevel('-story01_32', { step: 2 });

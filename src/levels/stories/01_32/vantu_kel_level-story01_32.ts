@@ -72,6 +72,8 @@ const EDGES = { 4: { outside: -245, inside: -188 }, 7: { outside: 256, inside: 1
 const PAWS = 1;
 const LAWN = 2;
 const SECONDS_TO_CATCH = 4;
+const SECONDS_TO_LIE = 1.3;
+const AT_REST = 60;
 const DRIFT = { x: -50, y: 0 };
 const BALLOONS_TO_POP = 3;
 
@@ -225,7 +227,15 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
 
   private onG2FirstDrawEndCallBack() {
     Object.assign(this.g2_flower.get(Body)!, { kind: 'dynamic', velocity: DRIFT });
+    this.after(SECONDS_TO_LIE, () => this.g2_isWin || this.g2_hasLanded || this.praiseCatch());
     this.after(SECONDS_TO_CATCH, () => this.g2_isWin || this.missBouquet());
+  }
+
+  /** A line that holds the bouquet has caught it, but for nobody. */
+  private praiseCatch() {
+    const { storyGame } = this;
+    const { x, y } = this.g2_flower.get(Body)!.velocity;
+    if (Math.hypot(x, y) < AT_REST) storyGame.say(1484, storyGame.roles[0]!, { below: true });
   }
 
   private missBouquet() {
@@ -234,7 +244,6 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     // a kinematic body would keep drifting
     Object.assign(this.g2_flower.get(Body)!, { kind: 'kinematic', velocity: { x: 0, y: 0 }, spin: 0 });
     for (const role of ['role1', 'role2', 'role4']) storyGame.runAnim(role, 'anim_face_sad_0');
-    if (!this.g2_hasLanded) storyGame.say(1456, storyGame.roles[0]!);
     this.replayStage();
   }
 
@@ -340,7 +349,7 @@ const garden = node(
   ...[curly, woof, swipe, pokey, radish, oink, bones, bun, minnow].map(({ node }) => node),
   ...[snail, phone],
 );
-const nibbling = fibs.at(CAKE.x + 92, -195, { size: 0.6, feels: 'chew' });
+const nibbling = fibs.at(CAKE.x + 118, -185, { size: 0.6, feels: 'chew' });
 const tiersLeft = (count: number) => hides(...tiers.slice(count));
 
 const g1_guides = [
@@ -350,10 +359,14 @@ const g1_guides = [
 
 const HOVERS = { x: 20, y: 260 };
 const CAUGHT = { x: 168, y: -270 };
-const flower = bouquet(
+/** Its stem points the way it drifts. */
+const MIRRORED = { scaleX: -1 };
+const flower = node(
   'flower',
   HOVERS,
-  part(Body, { kind: 'kinematic', gravityScale: 1.8 }),
+  // the blossoms are what falls on a line
+  bouquet('bouquet', { ...MIRRORED, x: -30, y: -14 }),
+  part(Body, { kind: 'kinematic', gravityScale: 2.4 }),
   part(CircleCollider, { radius: 40 }),
   part(PhysicsContact),
 );
@@ -366,7 +379,7 @@ const falling = node(
   obstacle('edge', { x: 420, y: 200 }, 80, 900),
   flower,
 );
-const thrown = bouquet('thrown bouquet', { x: -245, y: -290, active: false });
+const thrown = bouquet('thrown bouquet', { ...MIRRORED, x: -245, y: -290, active: false });
 const caught = bouquet('caught bouquet', { ...CAUGHT, active: false });
 const endPoint = node('end point', CAUGHT);
 const { sheet, pen } = solidPen();
@@ -465,6 +478,7 @@ export default story(vantu_kel_level_story01_32, {
         together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('stand', 'cheer')),
         together(minnow.feels('amazed'), bun.feels('surprise'), radish.hands('cheeks')),
       ],
+      aside: minnow.says(1456, 'amazed', { below: true }),
       asks: '画线接住花球',
       panel: [sheet],
       guides: [guideHand('guide slide', { x: -90, y: 160 }, [210, -160])],

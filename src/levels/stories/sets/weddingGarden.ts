@@ -24,11 +24,11 @@ export const weddingAisle = () =>
     edged(polygon('#FFE3EA', -130, -200, 130, -200, 330, -950, -330, -950), oval(0, -200, 420, 70, white)),
     times(16, i => at(((i * 137) % 380) - 190, -270 - i * 26, oval(0, 0, 22, 12, pink), 1, i * 50)),
     bothSides([
-      curve(white, 5, arc(330, 450, 330, 70, 180, 360)),
+      curve(white, 5, arc(330, 424, 330, 46, 180, 360)),
       times(8, i => {
         const turn = Math.acos(1 - (i + 0.6) / 4.2);
         const flag = edged(polygon(cycle(PETALS, i), -28, 0, 28, 0, 0, -56));
-        return at(330 - 330 * Math.cos(turn), 450 - 70 * Math.sin(turn), flag);
+        return at(330 - 330 * Math.cos(turn), 424 - 46 * Math.sin(turn), flag);
       }),
       block(660, -200, 14, 660, white),
     ]),
