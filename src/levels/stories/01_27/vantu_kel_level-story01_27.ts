@@ -49,8 +49,10 @@ import {
 /** From a figure's feet to the middle of a box in its arms. */
 const ARMS = 200;
 const NEAR = 150;
-const FACE = 400;
-const NEAR_FACE = 100;
+/** Where the box touches him, but not his arms. */
+const TOUCHING = 270;
+const HAT = 450;
+const NEAR_HAT = 100;
 const DOOR_SECONDS = 1;
 
 /** Boss Oink is very strong. The lift has its doubts. */
@@ -89,9 +91,10 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
       missed: touch => {
         heldBox.opacity = 255;
         storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
-        if (this.fingerFrom(oink, FACE, touch) < NEAR_FACE) storyGame.say(1422, oink);
+        if (this.fingerFrom(oink, HAT, touch) < NEAR_HAT) storyGame.say(1422, oink);
         else if (isOn(this.stairsSign, touch)) storyGame.say(1322, oink);
         else if (isOn(this.g2_switch, touch)) storyGame.say(1321, oink);
+        else if (this.fingerFrom(oink, ARMS, touch) < TOUCHING) storyGame.say(1483, oink);
         else if (this.isAtDoors(touch)) storyGame.say(1423, oink);
         else storyGame.say(1457, oink);
       },
@@ -111,7 +114,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 
   private isAtDoors(touch: Touch) {
     const { x, y } = this.g2_doors[0]!.parent!.fromWorld(this.storyGame.inStory(touch));
-    return Math.abs(x) < 2 * DOOR_X.shut && y > CHEST + NEAR_FACE;
+    return Math.abs(x) < 2 * DOOR_X.shut && y > CHEST + NEAR_HAT;
   }
 
   closeDoor() {
@@ -120,9 +123,16 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 
   private handOver() {
     const { storyGame } = this;
+    storyGame.hush();
     this.handedBox.active = true;
     storyGame.runAnim('role1', 'anim_hand_stand01_101', 'anim_hand_stand02_101');
-    storyGame.runAnim('role2', 'anim_face_surprise_124', 'anim_hand_holdbox01_124', 'anim_hand_holdbox02_124');
+    storyGame.runAnim(
+      'role2',
+      'anim_action_stand_124',
+      'anim_face_surprise_124',
+      'anim_hand_holdbox01_124',
+      'anim_hand_holdbox02_124',
+    );
 
     this.winWithMark();
   }
@@ -147,7 +157,7 @@ const CABIN_FLOOR = SILL + 14;
 const sweets = [white, pink, white].map((fill, i) => marshmallow(`sweet ${i}`, { y: 60 }, fill));
 const heldBox = parcel('held box', { x: 200, y: CHEST, active: false }, animals.cat.fur);
 const handedBox = parcel('handed box', { x: -115, y: CHEST - 14, active: false }, animals.pig.fur, ...sweets);
-const draggedBox = parcel('dragged box', { active: false });
+const draggedBox = parcel('dragged box', { active: false, scale: 0.65 });
 const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
 const scene = lobby(
@@ -244,10 +254,9 @@ export default story(vantu_kel_level_story01_27, {
       there: [oink.at(-115), minnow.at(520, FLOOR, { hands: 'holdbox' }), moves(heldBox, { active: true, x: 520 })],
       before: [
         together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'happy')),
-        oink.hands('cheer'),
-        oink.says(1174, 'proud', { below: true }),
-        oink.hands('holdbox1'),
+        together(oink.does('kneel'), oink.hands('holdbox1')),
       ],
+      aside: oink.says(1174, 'proud'),
       asks: '拖动物件',
       guides: [guideHand('guide', { x: 200, y: CHEST }, [-315, 0])],
       after: [
