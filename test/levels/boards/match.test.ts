@@ -56,13 +56,14 @@ describe('two columns', () => {
     expect(order(level)).not.toEqual(dealt);
   });
 
-  test('who has got the wrong partner says so, and its words go along when it is dealt anew', async () => {
+  test('of the cards with a wrong partner the upper one says so, and its words go along when it is dealt anew', async () => {
     const level = await openLevel('113');
-    await level.play(crossPairs(4));
+    const { index } = level.get('s0');
+    expect(index).toBeLessThan(level.get('s1').index);
+    await level.play(link('s1', 'o0'), link('s0', 'o1'), link('s2', 'o2'), link('s3', 'o3'), wait(0.2));
     const words = level.get('s0/card/protest');
     const isBeside = () => words.toSpaceOf(level.root).y === level.get('s0').toSpaceOf(level.root).y;
     expect([words.active, isBeside()]).toEqual([true, true]);
-    const { index } = level.get('s0');
     await level.wait(1.3);
     expect([level.get('s0').index === index, words.active, isBeside()]).toEqual([false, true, true]);
   });

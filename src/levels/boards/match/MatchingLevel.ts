@@ -18,12 +18,15 @@ export interface Encore {
   holds?: Picture;
 }
 
+const protestOf = (item: Node) => cardOf(item).child('protest');
+
 /** The script of the matching boards, with either mechanic. At the win the cards of each match merge into one picture. */
 export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   /** The picture of each match, in the order of the answer. */
   together!: Node[];
   /** What stands around the cards and goes with them. */
   props!: Node;
+  bystander?: Node;
   hostNode?: Node;
   /** A host who lies below the cards has no room to get up and shake his head. */
   hostLies = false;
@@ -31,15 +34,15 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   surprise?: Node;
   /** What the figure beside the cards says at the start, when it is tapped, and to a line that ends nowhere. */
   advice?: Node;
-  /** What the first card with a wrong partner says. */
-  private protest?: Node | null;
+  /** Of the cards with a wrong partner, the highest that has something to say: its words stay off the figure below. */
+  private speaker?: Node;
   protected readonly mechanic = Matching;
   protected override winTimes = SLOW_WIN;
 
   override onLoad() {
     super.onLoad();
     this.puzzle.onMismatch = item => {
-      this.protest ??= cardOf(item).child('protest');
+      if (protestOf(item) && !(this.speaker && this.speaker.index < item.index)) this.speaker = item;
       shake(cardOf(item).child('face')!);
       for (const figure of item.getAll(Friend)) figure.refuse('cross');
       const host = this.hostNode?.get(Friend);
@@ -47,7 +50,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
       else host?.refuse();
     };
     this.puzzle.onMiss = () => this.advise();
-    const figures = [this.node, this.props].flatMap(parent => parent.children).filter(child => child.get(Friend));
+    const figures = this.node.children.filter(child => child.get(Friend));
     onTap(this, figures, ({ current }) => this.startle(current!.get(Friend)!));
     this.after(0.4, () => this.advise(4));
   }
@@ -64,8 +67,8 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   }
 
   override gameError(at?: Point, then?: { gone?: () => void }) {
-    const { protest } = this;
-    this.protest = undefined;
+    const protest = this.speaker && protestOf(this.speaker);
+    this.speaker = undefined;
     if (!protest) return super.gameError(at, then);
     const { y } = protest.parent!.toSpaceOf(this.node);
     super.gameError(at ?? { x: 0, y: y + MARK_GAP > HIGHEST_MARK ? y - MARK_GAP : y + MARK_GAP }, then);
@@ -79,7 +82,8 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
 
   protected override solved() {
     this.puzzle.gameState = 1;
-    for (const each of [this.puzzle.resultRootNode, this.props]) tween(each).to(0.2, { opacity: 0 });
+    for (const each of [this.puzzle.resultRootNode, this.props, this.bystander])
+      if (each) tween(each).to(0.2, { opacity: 0 });
     for (const [i, match] of this.puzzle.answer.entries()) this.merge(match, this.together[i]!);
     this.after(GATHER_SECONDS, () => audio.effect(sound('magic')));
   }

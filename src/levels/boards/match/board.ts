@@ -24,6 +24,8 @@ interface Board {
   backdrop: NodeSpec;
   /** Stands behind the cards until the win. */
   props?: NodeSpec[];
+  /** A figure between the columns that leaves with the props. */
+  bystander?: NodeSpec;
   /** The frame of the cards in each of two columns or three rows. */
   frames: paint.Art[];
   /** What belongs together, a card for each frame, and the picture that they make at the win. */
@@ -129,7 +131,7 @@ function finale({ matches, host, medallion = false }: Board) {
 
 /** A whole matching level: pairs in two columns, or chains through three rows. */
 export function matchingBoard(board: Board) {
-  const { script = vantu_kel_level_100, backdrop, frames, guided, surprise } = board;
+  const { script = vantu_kel_level_100, backdrop, frames, guided, surprise, bystander } = board;
   const isPairs = frames.length === 2;
   const { encore, ...look } = board.host ?? {};
   const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320 });
@@ -156,9 +158,10 @@ export function matchingBoard(board: Board) {
     backdrop,
     props,
     ...together,
-    ...[surprise, host, advice].flatMap(each => each || []),
-    dots,
+    // linked lines pass behind whoever stands in their way
     lines,
+    ...[surprise, host, bystander, advice].flatMap(each => each || []),
+    dots,
     band,
     ...columns,
     hand,
@@ -170,6 +173,7 @@ export function matchingBoard(board: Board) {
     {
       together,
       props,
+      bystander,
       hostNode: host,
       hostLies: !isPairs,
       encore,

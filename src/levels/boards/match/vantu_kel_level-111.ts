@@ -53,7 +53,8 @@ export default matchingBoard({
   script: vantu_kel_level_111,
   guided: true,
   backdrop: meadow({ variant: 0, horizon: 70 }),
-  props: [house, groundShadow(255, -494, 270), pallet, postman],
+  props: [house, groundShadow(255, -494, 270), pallet],
+  bystander: postman,
   surprise: luckyPostman,
   frames: [archedWindow, parcel],
   matches: [

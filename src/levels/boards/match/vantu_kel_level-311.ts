@@ -68,7 +68,8 @@ const prize = (icon: Picture) => thing(icon, 122, { y: -4 });
 
 export default matchingBoard({
   backdrop: beach({ variant: 1, horizon: 130 }),
-  props: [lanes, scaffold, referee],
+  props: [lanes, scaffold],
+  bystander: referee,
   surprise: champion,
   frames: [tradingCard, medal],
   matches: [

@@ -61,7 +61,8 @@ const guest = (look: FriendLook, dish: Picture, helping: number, size: number) =
 
 export default matchingBoard({
   backdrop: cafe({ variant: 0, horizon: 120, tone: 'mint' }),
-  props: [bench, buffet, waiter],
+  props: [bench, buffet],
+  bystander: waiter,
   surprise: seat,
   frames: [booth, plate(sky)],
   matches: [

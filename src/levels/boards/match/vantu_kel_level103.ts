@@ -70,7 +70,8 @@ const size = 350;
 
 export default matchingBoard({
   backdrop: station({ variant: 0, tone: 'blue', horizon: 135 }),
-  props: [lockers, carousel, clerk],
+  props: [lockers, carousel],
+  bystander: clerk,
   surprise: onBreak,
   advice: '箱子拿混了……我明天再理。',
   frames: [badge, toolbox],
