@@ -1,11 +1,11 @@
 import { type NodeSpec, node, pic } from '#engine';
 import { type FriendLook, friend, hand, ownHands } from '#puppet';
-import { coral, ink, leaf, paint, painting, station, sun, swaying, white } from '#scenery';
+import { coral, ink, paint, painting, station, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
 import { RACK, rack, underEachCard } from './racks';
 
-const { arc, at, block, bothSides, curve, disc, edged, line, mirrored, outlined, oval, polygon, row, times } = paint;
+const { arc, at, block, bothSides, curve, disc, edged, line, mirrored, outlined, oval, polygon, times } = paint;
 
 /**
  * Somebody has crossed the clean floor, and no track is what one would expect of its owner. The stationmaster suspects
@@ -81,10 +81,7 @@ const skateboard = [
 const skater = (size: number) =>
   node('skater', { scale: size / 130 }, painting('skateboard', {}, skateboard), thing(pic('snail'), 96, { y: 14 }));
 
-const ticketMachine = [
-  edged(block(0, 0, 232, RACK + 10, '#D9574F', 26)),
-  underEachCard([block(0, 4, 208, 12, ink, 6), row(3, 30, (x, i) => disc(x, -14, 16, i ? white : leaf))]),
-];
+const ticketMachine = [edged(block(0, 0, 232, RACK + 10, '#D9574F', 26)), underEachCard(block(0, 4, 208, 12, ink, 6))];
 const pinboard = [edged(block(0, 0, 226, RACK + 10, '#B9834F', 14)), block(0, 12, 202, RACK - 14, '#E9C08E', 8)];
 /** They come in from the right and end at his feet. */
 const bootPrint = [oval(0, 16, 46, 66, MUD), block(0, -50, 34, 26, MUD, 10)];
