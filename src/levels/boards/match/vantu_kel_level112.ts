@@ -39,7 +39,7 @@ const shadowScreen = [
 export default matchingBoard({
   backdrop: castle({ variant: 0, time: 'dusk' }),
   props: [rack('left', puppetBooth), rack('right', shadowScreen)],
-  advice: '糟了，影子全变样了！',
+  advice: '糟了，影子泄露了大家的梦想！',
   frames: [curtained, spotlight],
   medallion: spotlight,
   host: {
@@ -56,7 +56,7 @@ export default matchingBoard({
     thing(pic('kangaroo'), 190, { ...shadow, scaleX: -1 }),
   ),
   matches: [
-    owner(pic('elephant'), pic('elephant'), '我对自己挺满意的。', { x: 20, y: 52 }),
+    owner(pic('elephant'), pic('butterfly'), '我的耳朵早就会扇了！', { x: 20, y: 52 }),
     owner(pic('rhinoceros'), pic('unicorn'), '可是角呢？', { x: -20, y: 34, angle: 20 }),
     owner(pic('lizard'), pic('t-rex'), '牙要再多一点！', { x: -20, y: 60 }),
     owner(pic('fish'), pic('shark'), '这个会游泳吗？', { x: -10, y: 40 }),
