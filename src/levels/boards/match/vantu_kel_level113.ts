@@ -55,7 +55,7 @@ export default matchingBoard({
     back: 'tortoiseShell',
     holds: pic('candle'),
     feels: 'yawn',
-    encore: { feels: 'sleep', does: 'sit' },
+    encore: { feels: 'proud', does: 'sit' },
   },
   surprise: shell,
   matches: [
