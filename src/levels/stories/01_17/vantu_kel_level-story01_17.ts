@@ -49,7 +49,6 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   /** Takes the melon's place when the physics is over. */
   tossedMelon!: Node;
   private g2_itemStartPos: Point[] = [];
-  private hasLost = false;
   /** Whether the melon has rolled into the scarecrow's face. */
   private isHeaded = false;
 
@@ -108,7 +107,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     this.drawOneLine(this.drawLineCom, () => this.dropMelon());
     this.creamCake.scaleY = 1;
     this.isHeaded = false;
-    if (this.hasLost) this.storyGame.say(1430, this.creamCake, { below: true });
+    this.storyGame.say(1430, this.creamCake, { below: true });
   }
 
   update() {
@@ -147,7 +146,6 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     if (other.tag !== CAKE || !this.isInGame) return;
     const { storyGame, nWrong, drawLineCom } = this;
     this.isInGame = false;
-    this.hasLost = true;
     // the winning timer stops at once, or a late hit would both win and lose
     this.cancel();
     nWrong.stopTweens();
@@ -199,10 +197,10 @@ const tossedMelon = picture('tossed melon', wholeMelon, { ...MELON, active: fals
 const { sheet, pen } = solidPen();
 const nWrong = wrongMark();
 
-/** For Minnow, the scarecrow, Radish and Bun. */
+/** For Minnow, the scarecrow, who needs a hat again, Radish and Bun. */
 const SHARES = [
   { x: -235, y: -275 },
-  { x: POLE.x, y: 45 },
+  { x: POLE.x, y: 205, angle: -135, scale: 1.3 },
   { x: 140, y: -120 },
   { x: 250, y: -270 },
 ];
