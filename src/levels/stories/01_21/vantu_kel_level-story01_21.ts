@@ -43,7 +43,6 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   nose!: Node;
   stoneSound!: Sound;
   private g1_itemStartPos: Point[] = [];
-  private hasLost = false;
 
   onLoad() {
     super.onLoad();
@@ -70,7 +69,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     this.drawLineCom.cleanAllLine();
     this.stopStone();
     this.heldBall.active = false;
-    if (this.hasLost) this.storyGame.say(1435, this.storyGame.roles[0]!);
+    this.storyGame.say(1435, this.storyGame.roles[0]!, { below: true });
     Object.assign(this.stone, { active: true, position: this.g1_itemStartPos[0], angle: 0 });
     tween(this.stone)
       .to(0.2, point.add(this.stone.position, HOP))
@@ -98,7 +97,6 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
 
   private lose(at: Point) {
     const { storyGame } = this;
-    this.hasLost = true;
     this.drawLineCom.cleanAllLine();
     this.stone.active = false;
     burst(this.stone.parent!, 'dust', this.stone.position, { startColor: white, endColor: `${white}00` });
