@@ -55,6 +55,8 @@ import {
 import { carPark, DOORWAY, door, heaps, knockMark, note, readyToEat, shopFront, snowman, vehicles } from './street';
 
 const WATER = { pouring: -1, overflowed: 0, won: 1 };
+/** Then she says again what she wants. */
+const SECONDS_TO_SCOLD = 3.5;
 const DREAM_WIPED = 0.8;
 const SNOW_BRUSH = 15;
 const VAN = 2;
@@ -143,8 +145,14 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.g2_waterFlag = WATER.overflowed;
     this.g2_waterMax.active = true;
     this.stopStream();
-    this.startOver(1, () => this.emptyGlass());
-    this.storyGame.say(1437, this.storyGame.roles[0]!);
+    const { storyGame } = this;
+    const minnow = storyGame.roles[0]!;
+    this.startOver(1, () => {
+      this.emptyGlass();
+      storyGame.runAnim('role1', 'anim_face_blush_101');
+    });
+    storyGame.say(1437, minnow);
+    this.after(SECONDS_TO_SCOLD, () => this.isInGame && !this.g2_isTouchSwitch && storyGame.say(1154, minnow));
   }
 
   initEventGame01_25_03() {
@@ -225,6 +233,8 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     if (this.g2_waterMask.height <= LEVEL.enough) return this.storyGame.say(1300, this.storyGame.roles[0]!);
     this.g2_waterFlag = WATER.won;
     this.stopListening(this.g2_switch);
+    // the sign has nothing more to ask
+    this.GameUI01_25_02.opacity = 0;
     this.winStage({ markAfter: 0, mark: 1, resumeAfter: 1.2 });
   }
 
