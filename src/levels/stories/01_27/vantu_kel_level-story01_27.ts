@@ -51,8 +51,8 @@ const ARMS = 200;
 const NEAR = 150;
 /** Where the box touches him, but not his arms. */
 const TOUCHING = 270;
-const HAT = 450;
-const NEAR_HAT = 100;
+const HAT = 500;
+const NEAR_HAT = 110;
 const DOOR_SECONDS = 1;
 
 /** Boss Oink is very strong. The lift has its doubts. */

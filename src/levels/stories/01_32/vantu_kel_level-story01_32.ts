@@ -486,8 +486,9 @@ export default story(vantu_kel_level_story01_32, {
         together(minnow.feels('idea'), pokey.feels('surprise'), radish.feels('amazed')),
         together(minnow.says(1212), shows(scent), moves(butter, { scale: 1 }, 0.3, backOut)),
         // nothing that smells good is safe from Fibs
-        together(hides(scent), moves(butter, { x: -130, y: 60, scale: 0.3 }, 0.3, smooth)),
-        together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), wait(0.5)),
+        together(hides(scent), moves(butter, { x: -116, y: 36, scale: 0.3 }, 0.3, smooth)),
+        // Pokey reaches for the bouquet that was thrown a while ago
+        together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), pokey.hands('cheer'), wait(0.5)),
       ],
     },
     '01_32_03': {
