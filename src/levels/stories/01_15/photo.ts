@@ -1,5 +1,5 @@
 import { Mask, node, part, particles, pic, picture, shape } from '#engine';
-import { puppet } from '#puppet';
+import { hand, ownHands, puppet } from '#puppet';
 import { guideHand, ink, paint, painting, pink, square, sun, white } from '#scenery';
 import { cameraFlash } from '#story';
 
@@ -22,9 +22,12 @@ export const corners = [
   );
 });
 
-/** How far left of Radish Pokey belongs, and her own x. */
+/** How far left of Radish Pokey belongs, her own x, and where he dawdles. */
 export const SIDE = 150;
-export const COUPLE = 195;
+export const COUPLE = 40;
+export const LATE = 262;
+/** Nobody sees him who sees nobody. */
+export const overEyes = ownHands('overEyes', which => hand(which, [46, 286]));
 /** Small enough to stand that close without hiding each other. */
 export const IN_PHOTO = { size: 0.8 };
 
@@ -74,10 +77,10 @@ export const farTune = particles(
     direction: 160,
   },
 );
-export const g3_guide = guideHand('guide pokey', { x: -240, y: -190 }, [COUPLE - SIDE + 250, 0]);
+export const g3_guide = guideHand('guide pokey', { x: LATE, y: -190 }, [COUPLE - SIDE - LATE, 0]);
 export const flash = cameraFlash();
 
-/** The photo, with a swan who wanted to be in it. */
+/** The photo, with everybody who wanted to be in it. */
 export const snapshot = shape(
   'snapshot',
   { x: -150, y: 400, width: 330, height: 370, scale: 0, angle: 40 },
@@ -87,9 +90,10 @@ export const snapshot = shape(
     { y: 22, width: 286, height: 280 },
     part(Mask),
     shape('sky', { width: 300, height: 300 }, { fill: '#F7A9BE' }),
-    puppet('pokey in the photo', 'pokey', { x: -62, y: -215, scale: 0.6 }, { animation: 'anim_face_sleep_0' }),
-    puppet('radish in the photo', 'radish', { x: 70, y: -215, scale: 0.6 }, { animation: 'anim_face_happy_0' }),
-    picture('swan', 'swan-in-love', { ...square(10, -60, 330), scaleX: -1 }),
+    puppet('fibs in the photo', 'fibs', { x: -6, y: -132, scale: 0.48 }, { animation: 'anim_face_wink_0' }),
+    puppet('pokey in the photo', 'pokey', { x: -74, y: -250, scale: 0.5 }, { animation: 'anim_face_sleep_0' }),
+    puppet('radish in the photo', 'radish', { x: 50, y: -250, scale: 0.5 }, { animation: 'anim_face_happy_0' }),
+    picture('swan', 'swan-in-love', { ...square(76, -92, 190), scaleX: -1 }),
   ),
   shape('edge', { y: 22, width: 286, height: 280 }, { line: ink, lineWidth: 6 }),
 );

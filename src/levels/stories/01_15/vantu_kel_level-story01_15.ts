@@ -33,7 +33,20 @@ import {
 } from '#story';
 import { concert, din, rope, SPEAKER, spotlights, touchNode, tune, WIRE } from './concert';
 import { lake, lakeAtDusk, lakeAtNight } from './lake';
-import { archLights, COUPLE, corners, farTune, flash, g3_guide, IN_PHOTO, roseArch, SIDE, snapshot } from './photo';
+import {
+  archLights,
+  COUPLE,
+  corners,
+  farTune,
+  flash,
+  g3_guide,
+  IN_PHOTO,
+  LATE,
+  overEyes,
+  roseArch,
+  SIDE,
+  snapshot,
+} from './photo';
 import { chick, closeUp, finger, g2_guide, nest, paw, ring, ringDown, ringDownLayer, web } from './ring';
 
 /** From one swan of the heart to the other. */
@@ -169,7 +182,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   // ---- 3: closer together, please
 
   initEventGame01_15_03() {
-    const [radish, pokey, minnow] = this.storyGame.roles;
+    const [radish, pokey, minnow, fibs] = this.storyGame.roles;
     const target = { x: radish!.x - SIDE, y: radish!.y };
     const isThere = () => point.distance(pokey!.position, target) < 150;
     let isNear = false;
@@ -177,9 +190,13 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     const move = () => {
       if (isNear === isThere()) return;
       isNear = !isNear;
-      this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'standard'}_0`);
+      this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'cross'}_0`);
     };
     this.remark(radish!, 1354);
+    this.carry(fibs!, () => {
+      this.storyGame.runAnim('role4', `anim_hand_${overEyes}01_0`, `anim_hand_${overEyes}02_0`);
+      this.storyGame.say(1486, fibs!);
+    });
     for (const swan of this.items.slice(0, 2)) this.remark(swan, 1424);
     this.bring(pokey!, {
       y: [-434, 64],
@@ -231,6 +248,9 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
 }
 
 const [radish, pokey, minnow, fibs] = cast('radish', 'pokey', 'minnow', 'fibs');
+
+/** Fibs gets into every photo. */
+const BEHIND = { size: 0.7, zIndex: -1 };
 
 // ---- 1: the swans
 
@@ -290,7 +310,7 @@ export default story(vantu_kel_level_story01_15, {
     g4_touchNode: touchNode,
     g4_rope: rope,
   },
-  props: [...swans.map(each => glow(each)), ...swans, frog, roseArch, archLights, concert, closeUp],
+  props: [roseArch, archLights, ...swans.map(each => glow(each)), ...swans, frog, concert, closeUp],
   imgRight: [rightMark({ y: -130 })],
   front: [caller, chick, nest, web, farTune, heart, loveEffNode, confetti, snapshot, flash],
   stages: {
@@ -352,16 +372,19 @@ export default story(vantu_kel_level_story01_15, {
       there: [
         shows(roseArch),
         radish.at(COUPLE, -400, IN_PHOTO),
-        pokey.at(-250, -400, IN_PHOTO),
-        minnow.at(-40, -450, IN_PHOTO),
+        pokey.at(LATE, -400, IN_PHOTO),
+        minnow.at(-255, -450, IN_PHOTO),
+        fibs.at(-510, -385, { ...BEHIND, looks: 'right' }),
       ],
       before: [
         minnow.hands('camera'),
-        wait(0.5),
-        pokey.says(1082),
+        wait(0.3),
+        together(pokey.says(1082), inTurn(wait(0.8), fibs.runsTo(COUPLE - SIDE - 14))),
+        fibs.feels('wink'),
         // from now on the picture is what her camera sees
         minnow.moves({ y: -1400 }, 0.4),
       ],
+      aside: radish.says(1485, 'cross'),
       asks: '拖动角色',
       isRiddle: true,
       panel: corners,
@@ -372,12 +395,13 @@ export default story(vantu_kel_level_story01_15, {
         wait(0.2),
         moves(flash, { opacity: 255 }),
         sound('clap'),
+        fibs.moves({ active: false }, 0),
         moves(flash, { opacity: 0 }, 0.5, smooth),
-        minnow.at(-220, -1400, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
+        minnow.at(-265, -1400, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
         together(
           shows(farTune),
           minnow.moves({ y: -400 }, 0.4),
-          moves(snapshot, { scale: 1, angle: -6 }, 0.35, backOut),
+          moves(snapshot, { scale: 1.15, angle: -6 }, 0.35, backOut),
         ),
         minnow.says(1083, 'think', { below: true }),
       ],
@@ -436,7 +460,7 @@ export default story(vantu_kel_level_story01_15, {
 export const solve = {
   1: [drag('swan 1', { by: [-200, 0] })],
   2: [drag('ring', { by: [0, -170] })],
-  3: [drag('role2', { by: [295, 0] })],
+  3: [drag('role2', { by: [COUPLE - SIDE - LATE, 0] })],
   4: [drag('pull', { by: [-180, -180] })],
 };
 export const wrong = {
