@@ -16,7 +16,7 @@ const cases: [id: number, what: string, moves: Moves, Outcome][] = [
   [-75, 'one feature twice', [slowly('hat', 'hat'), tap('B')], 'tip'],
   [-76, 'a push more up than right', [swipe('1', { by: [60, 90] })], 'nothing'],
   [-78, 'one clue twice within its fill', [tap('card'), slowly('card'), tap('C')], 'tip'],
-  [-79, 'the right answer without the phone', [tap('C')], 'win'],
+  [-79, 'the right answer without the phone', [tap('B')], 'win'],
   [-79, 'the coffee before the phone', [tap('coffee')], 'tip'],
   [-80, 'two clues of three', [slowly('hair', 'whiskers'), tap('B')], 'tip'],
   [-81, 'the snowman before the last ring is closed', [slowly('e0'), tap('e1'), tap('snowman')], 'tip'],
@@ -41,10 +41,17 @@ test.each(cases)('case %i: %s', async (id, _what, moves, expected) => {
   expect(seen.filter(Boolean).join() || 'nothing').toBe(expected);
 });
 
-test('-79: glasses that were put on his nose stay there, and win nothing', async () => {
+test.each([
+  ['pulled', drag('spectacles', { by: [0, -60] })],
+  ['tapped', tap('spectacles')],
+])('-79: glasses that were %s stay on his nose, make the message readable, and win nothing', async (_how, move) => {
   const level = await openLevel(-79);
-  await level.play(drag('spectacles', { by: [0, -60] }), wait(1));
+  await level.play(tap('phone'), wait(0.6));
+  const words = level.get('message/text/words');
+  expect(words.active).toBe(false);
+  await level.play(move, wait(1));
   expect(level.get('spectacles').y).toBe(0);
+  expect(words.active).toBe(true);
   expect(level.isWon).toBe(false);
 });
 

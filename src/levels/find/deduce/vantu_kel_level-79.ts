@@ -2,8 +2,22 @@ import { audio, bounceOut, type Color, type Node, node, part, pic, picture, pop,
 import { endsUp, Finale } from '#finale';
 import { onTap, slider } from '#gestures';
 import { level, rightMark } from '#level';
-import { accessoryPicture, friend } from '#puppet';
-import { blue, cafe, ink, paragraph, sky, square, standingAt, sun, swaying, white } from '#scenery';
+import { accessoryPicture, friend, type Mood } from '#puppet';
+import {
+  blue,
+  cafe,
+  hush,
+  ink,
+  paint,
+  painting,
+  paragraph,
+  sky,
+  square,
+  standingAt,
+  sun,
+  swaying,
+  white,
+} from '#scenery';
 import { tap, wait } from '#solving';
 import { answerButtons, ButtonLevel } from './ButtonLevel';
 import { lines } from './CaseLevel';
@@ -23,13 +37,34 @@ export class vantu_kel_level_79 extends ButtonLevel {
   musicNode!: Node;
   /** On his forehead, until somebody pulls them down. */
   spectacles!: Node;
+  /** The words of the message as he sees them without glasses, and with them. */
+  blur!: Node;
+  sharp!: Node;
 
   onLoad() {
     super.onLoad();
     onTap(this, this.touchNodeArr, () => this.searchElsewhere(), { on: 'lift' });
     onTap(this, this.mobileTouch, () => this.openPhone(), { on: 'lift', when: () => !this.mobileNode.active });
-    const fits = () => this.spectacles.y < PUSHED_UP / 2;
-    slider(this, this.spectacles, { axis: 'y', range: [0, PUSHED_UP], home: 0.3, fits, hit: () => this.putOn() });
+    // a tap will do
+    const fits = () => true;
+    slider(this, this.spectacles, { axis: 'y', range: [0, PUSHED_UP], fits, hit: () => this.putOn() });
+  }
+
+  private get hasGlasses() {
+    return this.sharp.active;
+  }
+
+  /** What a lady says to a wrong husband stands where the talk was. */
+  override gameError(...wrong: Parameters<ButtonLevel['gameError']>) {
+    super.gameError(...wrong);
+    for (const aside of this.asides) {
+      aside.cancel();
+      hush(aside.node);
+    }
+    for (const line of this.openingLines) line.active = false;
+    this.after(OBJECTION, () => {
+      if (!this.asides.some(({ node }) => node.active)) for (const line of this.openingLines) line.active = true;
+    });
   }
 
   /** The waiter has nothing to add once the message is read. */
@@ -39,6 +74,8 @@ export class vantu_kel_level_79 extends ButtonLevel {
 
   /** He sees the ladies clearly now, but they look the same to him. */
   private putOn() {
+    this.sharp.active = true;
+    this.blur.active = false;
     tween(this.spectacles).to(0.15, { y: 0 });
     this.openingLines.shift()!.active = false;
     this.asides[HUSBAND]!.label.text = '找到了！可她们全都一个样！';
@@ -66,10 +103,15 @@ export class vantu_kel_level_79 extends ButtonLevel {
     audio.effect(sound('message'));
     Object.assign(mobileNode, { active: true, scale: 0, angle: -45, position: this.mobileTouch.position });
     tween(mobileNode).to(0.5, { ...rest, scale: 1, angle: 0 }, pop);
+    if (this.hasGlasses) return;
+    this.asides[HUSBAND]!.label.text = '字全是糊的！我的眼镜呢？';
+    this.sayAside(HUSBAND);
   }
 }
 
 const PUSHED_UP = 78;
+/** Seconds that a lady's objection stands. */
+const OBJECTION = 2.8;
 
 class DropsOntoNose extends Finale {
   play() {
@@ -77,18 +119,25 @@ class DropsOntoNose extends Finale {
   }
 }
 
-const lady = (name: string, x: number, hatColor: Color, ending = endsUp('laugh')) =>
+const lady = (name: string, x: number, hatColor: Color, feels: Mood, ending = endsUp('laugh')) =>
   friend(
     name,
-    { animal: 'hippo', wears: 'blouse', accessory: 'lashes', hat: 'bowler', hatColor, hands: 'holditem' },
+    { animal: 'hippo', wears: 'blouse', accessory: 'lashes', hat: 'bowler', hatColor, hands: 'holditem', feels },
     { x, y: 30, size: 350 },
     ending,
   );
+/** The one who looks most like a wife in love means somebody else; the real one has waited too long. */
 const ladies = {
-  A: lady('blue hat', -235, blue),
-  B: lady('yellow hat', 0, sun),
-  C: lady('red hat', 235, '#E2372F', endsUp('kiss', 'cheer')),
+  A: lady('yellow hat', -235, sun, 'standard'),
+  B: lady('red hat', 0, '#E2372F', 'bored', endsUp('kiss', 'cheer')),
+  C: lady('blue hat', 235, blue, 'kiss', endsUp('love')),
 };
+const { line, outlined, polygon, times } = paint;
+/** What she has drunk in the meantime. */
+const emptyCups = (x: number) =>
+  painting('empty cups', { x, y: 132 }, [
+    times(4, i => outlined(polygon(white, -17, i * 20, 17, i * 20, 25, i * 20 + 30, -25, i * 20 + 30))),
+  ]);
 const spectacles = picture(
   'spectacles',
   accessoryPicture('spectacles'),
@@ -113,7 +162,7 @@ const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', holds: pic('teapot') },
   { x: -280, y: -480, size: 360 },
-  endsUp('happy', 'bow'),
+  endsUp('love', 'bow'),
 );
 const touchNodeArr = [
   picture('coffee', 'hot-beverage', standingAt(-112, -345, 100)),
@@ -124,27 +173,38 @@ const mobileTouch = node(
   square(0, -280, 125),
   picture('ringing', 'mobile-phone', square(0, 0, 125), swaying(7, 0.3)),
 );
-const mobileNode = shape(
-  'message',
-  { x: -5, y: -290, width: 310, height: 330, active: false },
-  { fill: ink, radius: 40 },
-  shape('screen', { width: 280, height: 280, y: 8 }, { fill: sky, radius: 26 }),
-  picture('sender', 'love-letter', square(0, 100, 76)),
-  shape(
-    'text',
-    { y: -36, width: 256, height: 164 },
-    { fill: white, radius: 24 },
-    paragraph('words', '我在你身后，帽子配你的领结。', { width: 232, height: 150 }, { size: 36 }),
+const sharp = paragraph(
+  'words',
+  '我在你身后，帽子配你的领结。',
+  { width: 276, height: 136, active: false },
+  { size: 36 },
+);
+const blur = painting(
+  'blur',
+  {},
+  [44, 0, -44].flatMap((y, row) =>
+    [26, 18, 10].flatMap(size =>
+      [-84, 4, 82].map((x, i) => line('#4A372622', size, x - 34 + row * 5, y, x + 20 + i * 6 - row * 5, y)),
+    ),
   ),
 );
-const musicNode = picture('music', 'musical-notes', { ...square(118, 350, 80), active: false });
+/** It stands on the table. */
+const mobileNode = shape(
+  'message',
+  { y: -229, width: 336, height: 250, active: false },
+  { fill: ink, radius: 36 },
+  shape('screen', { width: 308, height: 222 }, { fill: sky, radius: 24 }),
+  picture('sender', 'love-letter', square(0, 78, 56)),
+  shape('text', { y: -30, width: 292, height: 146 }, { fill: white, radius: 20 }, blur, sharp),
+);
+const musicNode = picture('music', 'musical-notes', { ...square(-112, 345, 80), active: false });
 const imgEvidenceBg = evidenceTip(-170);
 
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
     ['糟了，我没戴眼镜！', { x: 265, y: -125 }],
-    ['您太太早就到了。', { x: -280, y: -125 }],
+    ['您太太等您半天了。', { x: -280, y: -125 }],
   ],
   asides: [
     { speaker: husband, line: ['别动，我在找眼镜呢！', { x: 265, y: -125, width: 396 }] },
@@ -156,11 +216,13 @@ const { fields, bubbles } = lines({
 export default level(
   vantu_kel_level_79,
   '谁是他老婆？',
-  { ...fields, touchNodeArr, mobileTouch, mobileNode, musicNode, spectacles, imgEvidenceBg },
+  { ...fields, touchNodeArr, mobileTouch, mobileNode, musicNode, spectacles, blur, sharp, imgEvidenceBg },
   cafe({ variant: 1, horizon: 90, bare: true }),
   ...Object.values(ladies),
   picture('bar', 'tea-bar', { y: 75 }),
-  ...answerButtons(ladies, 'C', { y: 105, reach: 310, why: { A: '认错人了！', B: '我还单身呢！' } }),
+  emptyCups(-108),
+  emptyCups(108),
+  ...answerButtons(ladies, 'B', { y: 105, reach: 310, why: { A: '我还单身呢！', C: '飞吻是给服务员的！' } }),
   waiter,
   husband,
   picture('table', 'bistro-table', { y: -400, width: 370, height: 170 }),
@@ -170,8 +232,8 @@ export default level(
   musicNode,
   ...bubbles,
   imgEvidenceBg,
-  rightMark(square(150, 120, 120)),
+  rightMark(square(-85, 120, 120)),
 );
 
-export const solve = [tap('phone'), wait(0.6), tap('C')];
+export const solve = [tap('phone'), wait(0.6), tap('B')];
 export const wrong = [tap('A')];
