@@ -1,6 +1,22 @@
-import { DEGREE, type Node, needsAll, type Picture, type Point, part, pic, picture, tween } from '#engine';
+import {
+  backOut,
+  burst,
+  type Color,
+  DEGREE,
+  type Node,
+  needs,
+  needsAll,
+  node,
+  type Picture,
+  type Point,
+  part,
+  pic,
+  picture,
+  type Touch,
+  tween,
+} from '#engine';
 import { endsUp, playFinale } from '#finale';
-import { boxesMeet, listen, onTap, popUp, vantu_kel_TouchDragger } from '#gestures';
+import { boxesMeet, isSwipe, listen, onTap, popUp, shiver, vantu_kel_TouchDragger } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, groundShadow, ink, leaf, paint, painting, remark, shop, speakUp, square, sun, white } from '#scenery';
@@ -12,7 +28,10 @@ const LEVEL = -11;
 /** The beam's angle, by how many more things lie on the left pan than on the right. */
 const ANGLES: Record<number, number> = { 3: 10, 2: 5, 1: 0, 0: -5, [-1]: -15, [-2]: -20 };
 
-/** No share of the fruit balances the scales: only two empty pans do. */
+/**
+ * No share of the fruit balances the scales, because a hungry mouse sits on the beam: she leaves when the food is gone.
+ * All that leaves the pans becomes juice.
+ */
 export class vantu_kel_level229 extends StandingMarkLevel {
   btn1!: Node;
   btn2!: Node;
@@ -24,12 +43,20 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   scaleRight!: Node;
   /** The left and the right one. */
   customers = needsAll(Friend);
+  mouse = needs(Friend);
   /** What each of them says who has less than the other, and who is given the other one's fruit. */
   complaints!: Node[];
   refusals!: Node[];
+  /** What the right one says when the pans hold equally many. */
+  riddle!: Node;
   /** What each says who has more, when asked. */
   boasts!: Node[];
+  /** What the mouse says when somebody wants her off, or shakes the scales. */
+  appetite!: Node;
+  wobbly!: Node;
+  aftertaste!: Node;
   juices!: Node[];
+  jar!: Node;
   /** The fruit that is still on a pan, with its place there. */
   private readonly homes = new Map<Node, Point>();
   /** The answer codes whose wrong mark is playing. */
@@ -40,8 +67,15 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     for (const fruit of [this.btn1, this.btn2, this.btn3, this.btn4, this.btn5]) {
       this.homes.set(fruit, fruit.position);
       listen(this, fruit, { start: () => this.homes.has(fruit) && fruit.stopTweens() });
+      const lift = (touch: Touch) =>
+        isSwipe(touch, { way: 'any', min: 30 }) || this.ask(this.pans.indexOf(fruit.parent!));
+      onTap(this, fruit, lift, { on: 'lift' });
     }
     for (const [i, { node }] of this.customers.entries()) onTap(this, node, () => this.ask(i));
+    listen(this, this.mouse.node, { start: () => this.pester(this.appetite) });
+    for (const piece of [this.scaleNode.child('arm')!, ...this.pans.map(pan => pan.child(0)!)]) {
+      listen(this, piece, { start: () => this.pester(this.wobbly) });
+    }
     this.every(TICK, () => {
       for (const [fruit, home] of this.homes) this.judge(fruit, home);
     });
@@ -75,8 +109,16 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   }
 
   private ask(i: number) {
-    const leftHasMore = this.scaleLeft.children.length >= this.scaleRight.children.length;
-    speakUp((leftHasMore === (i === 0) ? this.boasts : this.complaints)[i]!);
+    if (!this.homes.size) return;
+    const [left, right] = this.pans.map(pan => pan.children.length) as [number, number];
+    if (left >= right === (i === 0)) return speakUp(this.boasts[i]!);
+    speakUp(left === right ? this.riddle : this.complaints[i]!);
+  }
+
+  private pester(words: Node) {
+    if (!this.homes.size) return;
+    shiver(this.mouse.node);
+    speakUp(words);
   }
 
   private judge(fruit: Node, home: Point) {
@@ -88,6 +130,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     if (!this.homes.size) this.decideWin();
     dragger.stopMove();
     this.playBtnAudio();
+    this.squeeze(fruit);
     const given = this.pans.findIndex(pan => pan !== fruit.parent && boxesMeet(fruit, pan.child(0)!));
     if (given >= 0 && this.homes.size) speakUp(this.refusals[given]!);
     tween(fruit)
@@ -100,6 +143,23 @@ export class vantu_kel_level229 extends StandingMarkLevel {
       });
   }
 
+  /** Its likeness hops into the jar, and colours it by a layer. */
+  private squeeze(fruit: Node) {
+    const [flying, juice] = [this.jar.child(`flying ${fruit.name}`)!, this.jar.child(`${fruit.name} juice`)!];
+    const from = fruit.toSpaceOf(this.jar);
+    juice.y = LAYER * (4 - this.homes.size);
+    Object.assign(flying, { position: from, active: true });
+    tween(flying)
+      .jump(0.45, { x: -from.x, y: JAR - from.y }, 90)
+      .hide()
+      .call(() => this.splash(JUICES.find(([icon]) => icon.name === fruit.name)![1]));
+    tween(juice).wait(0.45).show().to(0.25, { scaleY: 1 }, backOut);
+  }
+
+  private splash(startColor: Color) {
+    burst(this.jar, 'water', { x: 0, y: JAR }, { startColor, endColor: startColor, amount: 14, speed: 420 });
+  }
+
   scaleAction() {
     const [left, right] = [this.scaleLeft.children.length, this.scaleRight.children.length];
     if (left === 1 && right === 1) return void this.tilt(LEVEL, 0.7, 0.7).call(() => this.balance());
@@ -107,7 +167,8 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     this.tilt(angle, 0.5, left === right ? 0.5 : 0.7);
     const richer = angle > LEVEL ? 0 : 1;
     for (const [i, customer] of this.customers.entries()) customer.feel(i === richer ? 'proud' : 'angry');
-    if (!this.refusals.some(({ active }) => active)) speakUp(this.complaints[1 - richer]!);
+    const isRefusing = this.refusals.some(({ active }) => active);
+    this.after(isRefusing ? 1.6 : 0, () => this.ask(1 - richer));
   }
 
   private tilt(angle: number, seconds: number, panSeconds: number) {
@@ -116,9 +177,16 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     return tween(this.scaleNode).to(seconds, { angle });
   }
 
-  /** What was taken off comes back as juice. */
+  /** What was taken off comes back as juice, and the mouse is the first to be in it. */
   private balance() {
     playFinale(this.node);
+    const { node: mouse } = this.mouse;
+    const from = mouse.toSpaceOf(this.jar);
+    Object.assign(this.jar.addChild(mouse), { position: from, index: 1 });
+    tween(mouse)
+      .jump(0.6, { x: -from.x, y: 36 - from.y }, 60)
+      .call(() => this.splash(JUICES[4][1]));
+    this.after(1, () => speakUp(this.aftertaste));
     for (const [i, customer] of this.customers.entries()) {
       const juice = this.juices[i]!;
       popUp(juice);
@@ -128,11 +196,14 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   }
 }
 
-const { at, block, disc, dome, line, outlined, peak } = paint;
+const { at, block, disc, dome, line, outlined, peak, polygon } = paint;
 const BRASS = '#F0B84F';
 const PIVOT = 250;
 const ARM = 212;
 const CHAIN = 250;
+/** The height of the jar, and of each fruit's juice in it. */
+const JAR = 164;
+const LAYER = 26;
 
 const fruit = (icon: Picture, x: number) =>
   picture(icon.name, icon, square(x, 46 - CHAIN, 108), part(vantu_kel_TouchDragger));
@@ -154,7 +225,21 @@ function pan(name: string, side: number, ...load: ReturnType<typeof fruit>[]) {
 const scaleLeft = pan('left pan', -1, btn3, btn4, btn5);
 const scaleRight = pan('right pan', 1, btn1, btn2);
 const beam = [outlined(peak(0, 0, 26, 122, coral), block(0, -14, 2 * ARM, 28, BRASS, 14), disc(0, 0, 56, sun))];
-const scaleNode = painting('beam', { y: PIVOT }, at(0, 0, beam, 1, -LEVEL), scaleLeft, scaleRight);
+const mouse = friend(
+  'mouse',
+  { animal: 'mouse', wears: 'swimRing', does: 'sit', feels: 'yum', holds: pic('fork-and-knife'), shadow: false },
+  { x: -172, y: -21, size: 166 },
+  endsUp('laugh', 'cheer'),
+);
+const scaleNode = painting(
+  'beam',
+  { y: PIVOT },
+  [],
+  painting('arm', { angle: -LEVEL, width: 2 * ARM, height: 60 }, beam),
+  scaleLeft,
+  scaleRight,
+  mouse,
+);
 const stand = painting('stand', {}, [
   outlined(dome(0, PIVOT, 250, 146, white)),
   line(leaf, 26, 0, PIVOT + 104, 0, PIVOT + 128),
@@ -162,6 +247,31 @@ const stand = painting('stand', {}, [
   outlined(block(0, -380, 44, PIVOT + 380, '#C98F3A', 10), dome(0, -410, 230, 70, BRASS)),
 ]);
 
+const JUICES = [
+  [pic('red-apple'), '#F2604F'],
+  [pic('pear'), '#C5E86C'],
+  [pic('banana'), '#FFD84D'],
+  [pic('grapes'), '#9A6BC9'],
+  [pic('tangerine'), '#FF9F45'],
+] as const;
+const jar = node(
+  'jar',
+  { y: -490 },
+  painting('glass', {}, [
+    paint.shade(190),
+    ([ink, '#CFEBF7'] as const).map((color, i) => line(color, 26 - 12 * i, 70, 130, 112, 130, 112, 50, 70, 50)),
+    [-1, 1].map(side => outlined(at(side * 14, 70, block(0, 0, 14, 138, side < 0 ? coral : leaf, 7), 1, -side * 16))),
+    outlined(polygon('#DDF2FA', -98, JAR + 6, -76, JAR - 34, -76, 0, 76, 0, 76, JAR)),
+  ]),
+  ...JUICES.map(([{ name }, color]) =>
+    painting(`${name} juice`, { scaleY: 0, active: false }, block(0, 8, 144, LAYER + 1, `${color}D0`)),
+  ),
+  painting('front', {}, [
+    line('#FFFFFFCC', 10, -56, 34, -56, 120),
+    [1, 2, 3, 4].map(i => line('#4A322288', 5, 46, 8 + LAYER * i, 70, 8 + LAYER * i)),
+  ]),
+  ...JUICES.map(([icon]) => picture(`flying ${icon.name}`, icon, { ...square(0, 0, 108), active: false })),
+);
 const juices = [0, 1].map(i => picture(`juice ${i}`, 'tropical-drink', { ...square(0, 0, 100), active: false }));
 const customers = [
   friend(
@@ -179,27 +289,55 @@ const customers = [
 ];
 const says = (name: string, words: string, speaker: 'left' | 'right') =>
   remark(name, words, { y: -235, width: 260, height: 130 }, speaker);
-const complaints = [
-  says('otter talk', '那我不就亏了？', 'left'),
-  says('hedgehog talk', '不公平！要不谁都别吃！', 'right'),
-];
+const complaints = [says('otter talk', '那我不就亏了？', 'left'), says('hedgehog talk', '凭什么他的多？', 'right')];
+const riddle = says('riddle', '一样多，怎么还是他那边沉？', 'right');
 const boasts = (['left', 'right'] as const).map(side => says(`${side} boast`, '我这边挺公平的呀！', side));
-const refusals = (['left', 'right'] as const).map(side => says(`${side} refusal`, '二手水果？不要！', side));
+const refusals = (['left', 'right'] as const).map(side => says(`${side} refusal`, '二手水果？榨汁去！', side));
+const mutters = (name: string, words: string) =>
+  remark(name, words, { x: -200, y: 138, width: 330, height: 92 }, 'above');
+const appetite = mutters('appetite', '下去？好吃的都在这儿呢！');
+const wobbly = mutters('wobbly', '别晃！我晕秤！');
+const aftertaste = remark('aftertaste', '你那杯也有老鼠味吗？', { y: -200, width: 260, height: 110 }, 'right');
 
 export default level(
   vantu_kel_level229,
   '怎么让天平保持平衡？',
-  { btn1, btn2, btn3, btn4, btn5, scaleNode, scaleLeft, scaleRight, customers, complaints, refusals, boasts, juices },
+  {
+    btn1,
+    btn2,
+    btn3,
+    btn4,
+    btn5,
+    scaleNode,
+    scaleLeft,
+    scaleRight,
+    customers,
+    mouse,
+    complaints,
+    riddle,
+    refusals,
+    boasts,
+    appetite,
+    wobbly,
+    aftertaste,
+    juices,
+    jar,
+  },
   shop({ variant: 4, bare: true }),
   groundShadow(0, -410, 290),
   stand,
   ...customers,
   scaleNode,
+  jar,
   ...juices,
   ...complaints,
+  riddle,
   ...refusals,
   ...boasts,
-  rightMark({ y: -190 }),
+  appetite,
+  wobbly,
+  aftertaste,
+  rightMark({ y: 60 }),
 );
 
 export const solve = [btn1, btn3, btn2, btn4, btn5].flatMap(({ name }) => [drag(name, { to: [0, -330] }), wait(1.6)]);
