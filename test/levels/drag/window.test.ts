@@ -3,7 +3,7 @@ import { drag, lift, press, slide, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
-const beside = drag('lens', { to: [238, -265] });
+const beside = drag('lens', { to: [200, -265] });
 
 testOutcomes([
   ['1051', 'the rabbit on the bush', [drag('window', { to: 'bush shadow' })], 'nothing'],

@@ -14,7 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { boxesMeet, moveWindow } from '#gestures';
+import { boxesMeet, moveWindow, onTap } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
@@ -48,11 +48,16 @@ const FACE_SEEN = 130;
 /** How near the middle of the lens a hidden thing is seen well. */
 const IN_VIEW = { x: 75, y: 65 };
 
+/** The top of the child's head above its feet, in its own px. */
+const CROWN = 570;
+
 /** A lens shows what the presents hold: stop where the kitten is, or tap once it lies under the middle. */
 export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
+  /** What looks like the kitten's tail. */
+  tail!: Node;
   /** What the child says to a lens beside all boxes, to a guess, to a kitten near the lens's edge, and to the socks. */
   lookFirst!: Node;
   noGuessing!: Node;
@@ -61,6 +66,8 @@ export class vantu_kel_level1012 extends BagDrag {
   private mood: Mood = 'think';
   /** Who has used the lens is no longer guessing. */
   private hasLooked = false;
+  /** The lens has shown the kitten. */
+  private hasFound = false;
   protected slack = 5;
   protected reach = { low: -450, high: 450 };
   /** 1 while the lens was last left over the kitten. */
@@ -85,6 +92,11 @@ export class vantu_kel_level1012 extends BagDrag {
     return point.distance(this.target.position, this.bagArray[0]!.position) < FACE_SEEN;
   }
 
+  onLoad() {
+    super.onLoad();
+    onTap(this, this.tail, () => speakUp(this.hasLooked ? this.socks : this.noGuessing), { when: () => !this.isEnd });
+  }
+
   protected canMove(index: number) {
     return index === 0;
   }
@@ -99,8 +111,10 @@ export class vantu_kel_level1012 extends BagDrag {
   /** The child makes a face at what the lens shows. */
   private comment() {
     const { x, y } = this.bagArray[0]!;
-    const shown = hidden.find(([, at]) => Math.abs(at.x - x) < IN_VIEW.x && Math.abs(at.y - y) < IN_VIEW.y);
-    const mood = this.isOverKitten ? 'love' : (shown?.[2] ?? 'think');
+    const isSeen = (at: Point) => Math.abs(at.x - x) < IN_VIEW.x && Math.abs(at.y - y) < IN_VIEW.y;
+    const shown = hidden.find(([, at]) => isSeen(at))?.[2] ?? (isSeen(SOCK_TIP) ? 'sick' : 'think');
+    const mood = this.isOverKitten ? 'love' : shown;
+    this.hasFound ||= this.isOverKitten;
     if (mood === this.mood) return;
     this.mood = mood;
     this.child.feel(mood);
@@ -130,21 +144,23 @@ export class vantu_kel_level1012 extends BagDrag {
     } else if (this.mood === 'sick') speakUp(this.socks);
   }
 
-  /** The wrong mark shows at the finger, with advice while the lens lies on no box or not quite on the kitten. */
+  /** The wrong mark shows at the finger, with advice while the lens lies on no box or not where it has shown the kitten. */
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
     const spot = this.bagArray[this.answer]!;
     const isOnBox = this.bagArray.slice(1).some(box => box !== spot && boxesMeet(box, spot));
     this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
-    if (this.showsKitten) speakUp(this.nearly);
+    if (this.showsKitten || this.hasFound) speakUp(this.nearly);
     else if (index !== this.answer && !this.hasLooked) speakUp(this.noGuessing);
     else if (!isOnBox) speakUp(this.lookFirst);
   }
 
   protected solved() {
     this.bagArray[0]!.active = false;
-    tween(this.lid).by(0.5, { x: 260, y: 420, angle: -160 }).hide();
+    tween(this.lid)
+      .to(0.45, { ...this.child.node.toSpaceOf(this.lid.parent!, { x: 0, y: CROWN }), angle: -360 })
+      .call(() => this.child.wear({ hat: undefined }).attach(this.lid, 'head', { x: 0, y: 30 }));
     burst(this.node, 'confetti', this.target.position);
     this.child.cheer().feel('love');
     this.target.zIndex = Front.Held + 1;
@@ -155,12 +171,12 @@ export class vantu_kel_level1012 extends BagDrag {
 }
 
 type Wrapping = [paper: Color, ribbon: Color];
-const KITTEN = { x: 228, y: -300 };
+const KITTEN = { x: 190, y: -300 };
 const KITTEN_WRAPPING: Wrapping = [lilac, sun];
 /** From the floor up, so that each box stands in front of the bow below it. */
 const hidden: [thing: Picture, place: Point, makes: Mood, ...Wrapping][] = [
-  [pic('soccer-ball'), { x: -228, y: -300 }, 'happy', sun, leaf],
-  [pic('trumpet'), { x: 0, y: -300 }, 'whistle', leaf, white],
+  [pic('soccer-ball'), { x: -234, y: -300 }, 'happy', sun, leaf],
+  [pic('trumpet'), { x: -22, y: -300 }, 'whistle', leaf, white],
   [pic('socks'), { x: -215, y: -132 }, 'sick', coral, sun],
   [pic('running-shoe'), { x: -5, y: -132 }, 'dizzy', white, coral],
   [pic('teddy-bear'), { x: -110, y: 36 }, 'kiss', sky, coral],
@@ -193,8 +209,40 @@ const present = (name: string, place: Place, [paper, ribbon]: Wrapping, lid = li
     lid,
   );
 
+/** A long striped sock hangs out of the box with the socks. Only the lens shows that it is no tail. */
+const SOCKS = { x: -215, y: -132 };
+const SOCK_TIP = { x: SOCKS.x - 52, y: SOCKS.y + 150 };
+const { curve, disc, line } = paint;
+const ORANGE = '#FFB02E';
+const RED = '#E2574C';
+const sock = [
+  { x: -74, y: 68 },
+  { x: -76, y: 130 },
+  { x: -74, y: 158 },
+  { x: -60, y: 174 },
+  { x: -40, y: 178 },
+  { x: -22, y: 172 },
+];
+const stripes = [86, 108, 130].map(y => line('#E07F12', 9, -86, y, -65, y));
+const striped = [curve(ink, 42, sock), curve(ORANGE, 30, sock), stripes];
+const tail = painting('tail', { ...SOCK_TIP, width: 110, height: 100 }, paint.at(52, -150, striped));
+const wholeSock = painting('long sock', SOCKS, [
+  striped,
+  curve(RED, 30, sock.slice(2, 4)),
+  curve(RED, 30, sock.slice(-2)),
+  line(ink, 34, -87, 68, -61, 68),
+  line(white, 22, -87, 68, -61, 68),
+  [-86, -74, -62].map(x => line('#B9C4D0', 4, x, 62, x, 74)),
+]);
+
 const gifts = hidden.map(([, place, , ...wrapping], i) => present(`gift ${i}`, place, wrapping));
 const lid = lidOf(...KITTEN_WRAPPING);
+/** Whoever packs something alive thinks of them. */
+const airHoles = painting(
+  'air holes',
+  KITTEN,
+  paint.bothSides([48, 72].map(x => [4, -22].map(y => disc(x, y, 13, ink)))),
+);
 
 const START = { x: -215, y: 285 };
 const shreds = paint.times(15, i => {
@@ -222,6 +270,7 @@ const seen = node(
     picture(thing.name, thing, square(place.x, place.y, 120)),
   ]),
   present('wrapped', { ...KITTEN, opacity: 60 }, KITTEN_WRAPPING),
+  wholeSock,
   painting('shreds', { x: KITTEN.x, y: KITTEN.y - 20 }, shreds),
   napping,
 );
@@ -242,21 +291,23 @@ const child = friend(
   { animal: 'panda', wears: 'starShirt', hat: 'party', does: 'think', looks: 'left' },
   { x: 222, y: -150, size: 460 },
 );
-const says = (name: string, words: string) => remark(name, words, { x: 5, y: 320, width: 210, height: 150 }, 'right');
+const says = (name: string, words: string) => remark(name, words, { x: 3, y: 342, width: 210, height: 130 }, 'right');
 const lookFirst = says('look first', '放大镜要移到礼盒上。');
 const noGuessing = says('no guessing', '别猜，先照一照！');
-const nearly = says('nearly', '看见了！把它放正中间！');
-const socks = says('socks talk', '谁会送袜子呀！');
+const nearly = says('nearly', '把放大镜停在小猫身上！');
+const socks = says('socks talk', '是袜子！小猫要透气的！');
 
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target], child, lid, lookFirst, noGuessing, nearly, socks },
+  { bagArray: [glass, ...gifts, probe, target], child, lid, tail, lookFirst, noGuessing, nearly, socks },
   papered({ variant: 7, horizon: -90 }),
   child,
-  ...[-228, 0, 228].map(x => groundShadow(x, -378, 230)),
+  ...[-234, -22, 190].map(x => groundShadow(x, -378, 230)),
+  tail,
   ...gifts,
   present('kitten box', KITTEN, KITTEN_WRAPPING, lid),
+  airHoles,
   target,
   glow(glass, { width: 250, height: 250 }),
   glass,
