@@ -18,6 +18,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   mumble?: Node;
   /** What a sleeping viewer says below a board. */
   inTheDark?: Node;
+  /** What a sleeping viewer says to a board that lies on colour. */
+  colouredTwice?: Node;
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */
   protected opensMasks = false;
@@ -38,8 +40,10 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     const covered = puzzle.coveredBy(boards);
     const areAllLaid = boards.every(board => puzzle.coveredBy([board]));
     if (viewer.mood === 'sleep') {
-      const isInTheDark = boards.some(board => boxesMeet(board, viewer.node));
-      const words = isInTheDark ? this.inTheDark : areAllLaid && this.mumble;
+      // a board's own box holds the whole picture
+      const isInTheDark = puzzle.followers().some(pane => boxesMeet(pane, viewer.node));
+      const isColouredTwice = boards.some(board => board.child('on top')?.active);
+      const words = isInTheDark ? this.inTheDark : isColouredTwice ? this.colouredTwice : areAllLaid && this.mumble;
       if (words) speakUp(words);
       return;
     }

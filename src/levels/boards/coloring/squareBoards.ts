@@ -60,8 +60,12 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
       ...polygonMask(),
       part(Adsorbent),
       ...view(points),
-      // each a little further aside, or a pile would hide the one in its middle
-      node('on top', { x: (i - 2) * 6, y: (2 - i) * 6, active: false }, pane(i, inset(points, 18), middles, 0.55)),
+      // each a little further aside, or a pile would hide the one in its middle; the colour below shines through
+      node(
+        'on top',
+        { x: (i - 2) * 6, y: (2 - i) * 6, opacity: 150, active: false },
+        pane(i, inset(points, 18), middles, 0.55),
+      ),
     ),
   );
   const colorBoardNode = node('boards', {}, ...boards);
