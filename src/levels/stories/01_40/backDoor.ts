@@ -1,6 +1,7 @@
-import { node, pic, picture, shape } from '#engine';
+import { type Color, keys, node, part, pic, picture, point, shape } from '#engine';
 import { animals, hand, hatPicture, headPicture, inHand, ownHands } from '#puppet';
-import { beckoning, cream, ink, square, swaying, white } from '#scenery';
+import { beckoning, cream, ink, paint, painting, square, swaying, white } from '#scenery';
+import { HIT_ANGLES, SWING, TakeAim } from '#targets';
 import { board, place } from '../sets/places';
 import { knob } from '../sets/props';
 
@@ -54,14 +55,47 @@ export const guardsOnly = shape(
   picture('cap', hatPicture('cap'), { width: 150, height: 115 }),
 );
 
-export const g1_cameraSp = picture('camera', 'wall-camera-watching', { x: -250, y: 60 });
+export const g1_cameraSp = picture('camera', 'wall-camera-watching', { x: -226, y: 70, scale: 1.3 });
 /** A hit ends 100 px below this marker, on the lens. */
-export const g1_endpos = node('over the lens', { x: -185, y: 165 });
+export const g1_endpos = node('over the lens', { x: -130, y: 180 });
 export const g1_cup = picture('spare cup', 'paper-cup', { x: 175, y: LANDING + 34, scale: 0.6 });
 /** The cup's angle in flight: its opening first. */
 export const IN_FLIGHT = 96;
-export const g1_cupClone = picture('flying cup', 'paper-cup', { angle: IN_FLIGHT, active: false });
-export const cupInPaw = ownHands('cupInPaw', which => [...hand(which, [120, 170]), ...inHand(which, pic('paper-cup'))]);
+export const g1_cupClone = picture('flying cup', 'paper-cup', { angle: IN_FLIGHT, scale: 1.25, active: false });
+export const cupInPaw = ownHands('cupInPaw', which => [
+  ...hand(which, [124, 190]),
+  ...inHand(which, pic('paper-cup')),
+  ...keys(`item${which}`, { scaleX: [1.7], scaleY: [1.7] }),
+]);
+
+/** From Minnow's paw to the lens. */
+const THROW = 330;
+const ray = (name: string, from: number, to: number, fill: Color) => {
+  const arc = (y: number) =>
+    Array.from({ length: 13 }, (_, i) => point.turned({ x: 0, y }, from + ((to - from) * i) / 12));
+  return shape(name, {}, { form: 'polygon', points: [...arc(THROW + 20), ...arc(70).reverse()], fill });
+};
+const needle = node(
+  'needle',
+  {},
+  painting(
+    'way',
+    {},
+    paint.times(6, i => paint.edged(paint.disc(0, 78 + i * 36, 16, white))),
+  ),
+  picture('cup to be', 'paper-cup', { y: THROW, scale: 0.9, opacity: 190 }),
+);
+const noItem = node('no item');
+/** Shows where the cup would land; the green way ends on the lens. */
+export const g1_takeAim = node(
+  'aim',
+  { x: 190, y: 112, angle: -8, active: false },
+  part(TakeAim, { aimNode: needle, item: noItem, showItem: false }),
+  ray('misses', ...SWING, '#FF7F6B90'),
+  ray('hits', HIT_ANGLES.from, HIT_ANGLES.to, '#7FD05AB0'),
+  needle,
+  noItem,
+);
 
 export const siren = node(
   'siren',
@@ -70,7 +104,7 @@ export const siren = node(
 );
 export const trolley = node(
   'trolley',
-  { x: -70, y: -490, width: 280, height: 400, anchorY: 0, scale: 0.8 },
+  { x: -75, y: -410, width: 280, height: 400, anchorY: 0, scale: 0.8 },
   picture('cart', 'cake-trolley', { anchorY: 0 }),
   picture('cake', 'tiered-cake-patched', { y: 130, anchorY: 0 }),
   siren,
@@ -79,10 +113,17 @@ export const trolley = node(
 // ---- what the bride sees
 
 const SCREEN = { width: 210, height: 140 };
-const bride = (mood: 'sly' | 'surprise', active: boolean) =>
+const bride = (mood: 'sly' | 'surprise' | 'yum', active: boolean) =>
   picture(mood, headPicture(animals.rabbit, mood), { ...square(-125, 0, 180), active });
 export const snooping = bride('sly', true);
 export const baffled = bride('surprise', false);
+/** She takes the hint. */
+export const havingCoffee = node(
+  'having coffee',
+  { active: false },
+  bride('yum', true),
+  picture('her coffee', 'hot-beverage', { ...square(-62, -52, 96), angle: 12 }),
+);
 export const cupBottom = shape(
   'cup bottom',
   { ...SCREEN, active: false },
@@ -92,10 +133,11 @@ export const cupBottom = shape(
 );
 export const bridesPhone = shape(
   "bride's phone",
-  { x: -125, y: 310, width: 460, height: 220, scale: 0 },
+  { x: -165, y: 274, width: 460, height: 220, scale: 0 },
   { fill: '#FFE1EA', line: ink, radius: 44 },
   snooping,
   baffled,
+  havingCoffee,
   picture('flowers', hatPicture('flowers'), { x: -125, y: 48, scale: 0.55 }),
   shape(
     'phone',
@@ -103,8 +145,8 @@ export const bridesPhone = shape(
     { fill: '#3B3642', line: ink, radius: 24 },
     swaying(2),
     shape('screen', SCREEN, { fill: '#F8DCC0', radius: 10 }),
-    picture('guard', headPicture(animals.dog), square(-45, -15, 100)),
-    picture('baker', headPicture(animals.bear, 'sweat'), square(50, -15, 100)),
+    picture('cake', 'tiered-cake-patched', { x: -30, y: -64, anchorY: 0, scale: 0.4 }),
+    picture('baker', headPicture(animals.bear, 'sweat'), square(55, -15, 96)),
     shape('recording', square(-84, 50, 20), { form: 'circle', fill: '#EE3B52' }),
     cupBottom,
   ),

@@ -30,9 +30,10 @@ import {
   story,
   together,
   vantu_kel_level_storytemp,
+  voice,
   wait,
 } from '#story';
-import { TakeAim, takeAim } from '#targets';
+import { HIT_ANGLES, TakeAim } from '#targets';
 import {
   AJAR,
   baffled,
@@ -44,7 +45,9 @@ import {
   g1_cup,
   g1_cupClone,
   g1_endpos,
+  g1_takeAim,
   guardsOnly,
+  havingCoffee,
   IN_FLIGHT,
   LANDING,
   siren,
@@ -61,6 +64,8 @@ const HIT = { seconds: 0.5, belowMarker: { x: 0, y: 100 } };
 const MISS = { seconds: 0.7, distance: 1000 };
 /** From Uncle Woof's feet to the top of his cap. */
 const HEAD = 400;
+/** From the trolley's wheels to the heart on the cake. */
+const CAKE_TOP = { x: 0, y: 330 };
 const CHEST = { height: 200, radius: 150 };
 /** Above the cake, which hides the rest of him. */
 const BUNS_BIB = { height: 220, radius: 80 };
@@ -130,6 +135,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
   private throwCup(fly: () => void) {
     const { storyGame } = this;
     this.isInGame = this.g1_takeAim.node.active = false;
+    storyGame.hush();
     storyGame.runAnim('role1', 'anim_hand_trocup01_101');
     this.after(WIND_UP_SECONDS, () => {
       storyGame.runAnim('role1', 'anim_hand_stand01_101');
@@ -151,18 +157,23 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 
   private async miss(direction: Point) {
     const { storyGame, g1_cupClone: cup } = this;
-
+    const [, bun, woof] = storyGame.roles;
+    const isLow = this.g1_takeAim.aimNode.angle > HIT_ANGLES.to;
+    // early enough to be read before the stage plays again
+    const [line, speaker] = isLow ? [1488, bun!] : [1450, woof!];
+    this.after(MISS.seconds / 2, () => storyGame.say(line, speaker, { below: true }));
     await tween(cup).to(MISS.seconds, point.times(direction, MISS.distance)).done();
     storyGame.runAnim('role1', 'anim_face_sweat_101');
-    // what goes up comes down on Uncle Woof
-    const head = cup.parent!.fromWorld(this.above(storyGame.roles[2]!, HEAD));
-    Object.assign(cup, { x: head.x, y: head.y + 500, angle: 180 });
-    storyGame.say(1450, storyGame.roles[2]!, { below: true });
+    // what goes up comes down
+    const top = isLow ? point.add(this.trolley.toWorld(), CAKE_TOP) : this.above(woof!, HEAD);
+    const { x, y } = cup.parent!.fromWorld(top);
+    Object.assign(cup, { x, y: y + 500, angle: 180 });
     tween(cup)
-      .to(0.25, { y: head.y })
+      .to(0.25, { y })
       .call(() => {
+        const [who, face] = isLow ? ['role2', 'cry'] : ['role3', 'cross'];
         storyGame.playSound(SOUNDS.crash);
-        storyGame.runAnim('role3', 'anim_face_cross_0', 'anim_hand_hips01_0', 'anim_hand_hips02_0');
+        storyGame.runAnim(who, `anim_face_${face}_0`, 'anim_hand_hips01_0', 'anim_hand_hips02_0');
       });
     await this.replayStage();
   }
@@ -170,15 +181,15 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 
 const [minnow, bun, woof] = cast('minnow', 'bun', 'woof');
 
-const g1_takeAim = takeAim('aim', { x: 150, y: 150 });
+const PHONE = 0.74;
 const g2_yifu = garment('uniform', 'guard', { scale: 0.58, active: false });
-const showPhone = moves(bridesPhone, { scale: 1 }, 0.3, backOut);
+const showPhone = moves(bridesPhone, { scale: PHONE }, 0.3, backOut);
 
 export default story(vantu_kel_level_story01_40, {
   cast: [minnow, bun, woof],
   imgWrongs: [wrongMark({ y: 150 })],
   props: [guardsOnly, wish, g1_cameraSp, g1_endpos, g1_cup],
-  front: [trolley, g1_takeAim, g1_cupClone, bridesPhone, glow(g2_yifu), g2_yifu],
+  front: [trolley, bridesPhone, g1_takeAim, g1_cupClone, glow(g2_yifu), g2_yifu],
   own: {
     g1_takeAim,
     g1_cup,
@@ -207,22 +218,21 @@ export default story(vantu_kel_level_story01_40, {
         woof.hands('raise', 'stand'),
         together(woof.says(1269, 'afraid', { below: true }), showPhone),
         woof.hands('stand'),
-        moves(bridesPhone, { scale: 0 }, 0.15),
         hides(g1_cup),
         minnow.hands(cupInPaw, 'stand'),
         minnow.says(1270, 'sly'),
       ],
+      aside: woof.says(1487, 'afraid', { below: true }),
       asks: '点击发射',
-      guides: [guideHand('guide', { x: -135, y: 215 })],
+      guides: [guideHand('guide', { x: 245, y: -300 })],
       after: [
         minnow.does('cheer'),
         bun.feels('happy'),
         hides(snooping),
         shows(cupBottom, baffled),
-        showPhone,
+        together(woof.hands('cry'), woof.feels('whistle')),
         wait(0.8),
-        woof.hands('cry'),
-        woof.says(1271, 'whistle', { below: true }),
+        together(voice(1271, bridesPhone), inTurn(wait(1.2), hides(baffled), shows(havingCoffee))),
       ],
     },
     '01_40_02': {
@@ -234,6 +244,7 @@ export default story(vantu_kel_level_story01_40, {
         woof.at(-245, -470, { size: DRESSING, height: 650 }),
         hides(g1_cup),
         shows(guardsOnly, wish),
+        moves(g1_cameraSp, { x: -250, y: 130, scale: 1 }, 0),
         moves(trolley, { x: 30, y: -420, scale: 0.7 }),
       ],
       before: [minnow.says(1272, 'think')],
