@@ -47,7 +47,6 @@ const SNAP = { x: 78.5, y: 25 };
 const FACE_SEEN = 130;
 /** How near the middle of the lens a hidden thing is seen well. */
 const IN_VIEW = { x: 75, y: 65 };
-
 /** The top of the child's head above its feet, in its own px. */
 const CROWN = 570;
 
@@ -58,10 +57,11 @@ export class vantu_kel_level1012 extends BagDrag {
   lid!: Node;
   /** What looks like the kitten's tail. */
   tail!: Node;
-  /** What the child says to a lens beside all boxes, to a guess, to a kitten near the lens's edge, and to the socks. */
+  /** What the child says to a lens beside all boxes, to a guess, to a kitten near the lens's edge, to one that the lens has left, and to the socks. */
   lookFirst!: Node;
   noGuessing!: Node;
   nearly!: Node;
+  stay!: Node;
   socks!: Node;
   private mood: Mood = 'think';
   /** Who has used the lens is no longer guessing. */
@@ -151,7 +151,8 @@ export class vantu_kel_level1012 extends BagDrag {
     const isOnBox = this.bagArray.slice(1).some(box => box !== spot && boxesMeet(box, spot));
     this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
-    if (this.showsKitten || this.hasFound) speakUp(this.nearly);
+    if (this.showsKitten) speakUp(this.nearly);
+    else if (this.hasFound) speakUp(this.stay);
     else if (index !== this.answer && !this.hasLooked) speakUp(this.noGuessing);
     else if (!isOnBox) speakUp(this.lookFirst);
   }
@@ -294,13 +295,14 @@ const child = friend(
 const says = (name: string, words: string) => remark(name, words, { x: 3, y: 342, width: 210, height: 130 }, 'right');
 const lookFirst = says('look first', '放大镜要移到礼盒上。');
 const noGuessing = says('no guessing', '别猜，先照一照！');
-const nearly = says('nearly', '把放大镜停在小猫身上！');
+const nearly = says('nearly', '看见了！把它放正中间！');
+const stay = says('stay', '把放大镜停在小猫身上！');
 const socks = says('socks talk', '是袜子！小猫要透气的！');
 
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target], child, lid, tail, lookFirst, noGuessing, nearly, socks },
+  { bagArray: [glass, ...gifts, probe, target], child, lid, tail, lookFirst, noGuessing, nearly, stay, socks },
   papered({ variant: 7, horizon: -90 }),
   child,
   ...[-234, -22, 190].map(x => groundShadow(x, -378, 230)),
@@ -314,6 +316,7 @@ export default level(
   lookFirst,
   noGuessing,
   nearly,
+  stay,
   socks,
 );
 

@@ -198,7 +198,7 @@ const mobileNode = shape(
   shape('text', { y: -30, width: 292, height: 146 }, { fill: white, radius: 20 }, blur, sharp),
 );
 const musicNode = picture('music', 'musical-notes', { ...square(-112, 345, 80), active: false });
-const imgEvidenceBg = evidenceTip(-170);
+const imgEvidenceBg = evidenceTip(-430);
 
 const { fields, bubbles } = lines({
   typesItself: true,
