@@ -14,7 +14,7 @@ test.each<[string, string, string[], Moves]>([
   ['903', 'advice', ['scarf'], [drag('scarf', { by: [0, 40] }), wait(0.6)]],
   ['-2', 'too deep', ['seal'], [tap('otter')]],
   ['276', 'denial', ['odd sheep'], [tap('sheep 6')]],
-  ['-89', 'answer', ['age'], [drag([-290, -325], { to: '1' })]],
+  ['-89', 'excuse', ['age'], [drag([-290, -333], { to: '1' })]],
 ])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.4));

@@ -71,7 +71,12 @@ testOutcomes([
 
 test.each<[string, string, Moves, number]>([
   ['-88', 'a computer in the wrong decade', [put('goods/2', 'slot 1'), put('goods/2', [-267, -380])], 0],
-  ['-89', 'a tick in the cell of a cross', [drag([-290, -325], { to: '5' }), drag('5', { to: '2' })], 1],
+  [
+    '-89',
+    'a tick in the cell of a cross',
+    [drag([-290, -333], { to: '5' }), wait(0.3), drag(pointOn('5', 57, -24), { to: '2' })],
+    1,
+  ],
 ])('%s: %s stays loose and leaves the blank free', async (id, _, moves, done) => {
   expect(await outcomeOf(id, [...moves, ...(await solutionOf(id)).slice(done)])).toBe('won');
 });
@@ -101,6 +106,14 @@ test('-85: what a full box refuses stays there and leans clear of its owner, unt
   expect([distanceBetween(disc, item), disc.scale]).toEqual([0, 1]);
 });
 
+test('-89: a refused tick makes way in its cell, so that the cross that counts is seen', async () => {
+  const level = await openLevel('-89');
+  const [tick, cross, cell] = [level.get('right'), level.get('wrong'), level.get('1')];
+  await level.play(drag([-290, -333], { to: '1' }), drag([-116, -433], { to: '1' }), wait(0.5));
+  expect(distanceBetween(cross, cell)).toBeLessThan(1);
+  expect(distanceBetween(tick.child('disc')!, cross)).toBeGreaterThan(60);
+});
+
 test.each<[string, string, [string, string], Moves]>([
   ['-85', 'refused pictures', ['2', '3'], ['0', '2', '3'].map(name => put(`goods/${name}`, 'slot 0'))],
   ['-88', 'refused computers', ['3', '2'], ['1', '3', '2'].map(name => put(`goods/${name}`, 'slot 1'))],
@@ -120,7 +133,13 @@ test.each<[string, string, string, Moves, Moves]>([
     [put('goods/2', 'slot 1'), put('goods/1', 'slot 1')],
     [put('goods/2/computer', [0, -380])],
   ],
-  ['-89', 'right', '5', [drag([-290, -325], { to: '5' }), drag([0, -432], { to: '5' })], [put('5', '2')]],
+  [
+    '-89',
+    'right',
+    '5',
+    [drag([-290, -333], { to: '5' }), drag([0, -433], { to: '5' })],
+    [drag(pointOn('5', 57, -24), { to: '2' })],
+  ],
   ['-90', 'goods/snowman', 'gaps/ice', [put('goods/ice', 'gaps/ice'), put('goods/snowman', 'gaps/ice')], []],
 ])(
   '%s: a wrong %s stays in %s beside the right thing, and can be taken again',

@@ -93,23 +93,27 @@ export const fill = (
     return next ?? holder;
   });
 
-/** From the middle of a blank, in both directions. */
-const CORNER = 58;
+const CORNER = { x: 58, y: 58 };
 
 /**
  * The items stay, but their first children, by which they are taken, lean in a corner each, clear of what fills the
- * blank. `size` is the width that they shrink to.
+ * blank. `size` is the width that they shrink to, `corner` the way from the middle of the blank.
  */
-export function leanIn(blank: Node, items: readonly Node[], size: number) {
-  const free = [1, -1].flatMap(x => [1, -1].map(y => ({ x, y })));
-  const offset = (from: number, side: number) => side * Math.max(CORNER, side * from) - from;
+export function leanIn(blank: Node, items: readonly Node[], size: number, corner: Point = CORNER) {
+  const corners = () => [1, -1].flatMap(x => [-1, 1].map(y => ({ x, y })));
+  const offset = (from: number, side: number, far: number) => side * Math.max(far, side * from) - from;
+  let free = corners();
   for (const item of items) {
     const handle = item.children[0]!;
     const from = point.sub(item, blank);
     const leans = point.add(from, handle);
-    const wayTo = (corner: Point) => point.distance(leans, point.times(corner, CORNER));
+    // rather at the bottom, where things stand
+    const near = { x: leans.x, y: leans.y - corner.y * 0.6 };
+    const wayTo = ({ x, y }: Point) => point.distance(near, { x: x * corner.x, y: y * corner.y });
+    if (!free.length) free = corners();
     const { x, y } = free.sort((a, b) => wayTo(a) - wayTo(b)).shift()!;
-    tween(handle).to(0.2, { x: offset(from.x, x), y: offset(from.y, y), scale: size / item.width });
+    const to = { x: offset(from.x, x, corner.x), y: offset(from.y, y, corner.y) };
+    tween(handle).to(0.2, { ...to, scale: size / item.width });
   }
 }
 

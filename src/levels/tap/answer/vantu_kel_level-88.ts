@@ -1,26 +1,69 @@
-import { label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
-import { popUp } from '#gestures';
+import {
+  burst,
+  label,
+  type Node,
+  type NodeSpec,
+  needsAll,
+  node,
+  type Picture,
+  pic,
+  picture,
+  pop,
+  shape,
+  tween,
+} from '#engine';
+import { onTap, popUp } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
-import { coral, hush, ink, leaf, lilac, papered, pink, remark, sky, speakUp, square, sun, wood } from '#scenery';
+import {
+  coral,
+  hush,
+  ink,
+  leaf,
+  lilac,
+  paint,
+  painting,
+  papered,
+  pink,
+  remark,
+  sky,
+  speakUp,
+  square,
+  sun,
+  wood,
+} from '#scenery';
 import { drag } from '#solving';
 import { BlankLevel, blankBox, isInside, leanIn, snapInto, takeUp } from './BlankLevel';
 
-/** Every decade gets its computer. In the end all four owners stare at a phone. */
+const PHONE = 3;
+/** Refused computers stand small in front of the one that fills the slot. */
+const REFUSED = { size: 78, corner: { x: 44, y: 46 } };
+
+/**
+ * Every decade gets its computer. The newest comes in the largest box, but something sticks out of each. In the end all
+ * four owners stare at a phone.
+ */
 export class vantu_kel_level_88 extends BlankLevel {
   /** Holds the computers, each named by the index of its slot. */
   goodsRootNode!: Node;
   containerNode!: Node[];
   owners = needsAll(Friend);
   phones!: Node[];
-  /** What each owner says of a newer computer, and of an older one. */
+  /** What each owner says of a newer computer, of an older one, and of the phone in its huge box. */
   complaints!: Node[][];
+  /** What each owner waits for. */
+  wishes!: Node[];
   /** What two neighbours write to each other. */
   chat!: Node[];
+  question!: Node;
   protected override winTimes = SLOW_WIN;
   private readonly pairNode: (Node | null)[] = [null, null, null, null];
 
   onLoad() {
+    this.after(0.4, () => speakUp(this.question, 4));
+    for (const [i, owner] of this.owners.entries()) {
+      onTap(this, owner.node, () => this.ask(i), { when: () => this.takesMoves() });
+    }
     for (const item of this.goodsRootNode.children) {
       this.offer(item, {
         handle: item.children[0]!,
@@ -35,6 +78,9 @@ export class vantu_kel_level_88 extends BlankLevel {
           const decade = this.containerNode.findIndex(slot => isInside(item, slot));
           if (decade >= 0) this.present(item, decade);
           else this.float(item, item.y - item.height / 2 > TROLLEY + 30);
+          for (const [i, owner] of this.owners.entries()) {
+            if (!this.pairNode[i]) owner.feel(this.refusedIn(i).length ? 'bored' : 'standard');
+          }
         },
       });
     }
@@ -45,26 +91,53 @@ export class vantu_kel_level_88 extends BlankLevel {
     tween(item.find('computer/balloon')!).to(0.25, { scale: isInAir ? 1 : 0 }, pop);
   }
 
+  private ask(decade: number) {
+    if (this.pairNode[decade]) return;
+    const [refused] = this.refusedIn(decade);
+    if (refused) this.complain(refused, decade);
+    else speakUp(this.wishes[decade]!);
+  }
+
+  private complain(item: Node, decade: number) {
+    const age = Number(item.name);
+    speakUp(this.complaints[decade]![age === PHONE ? 2 : age > decade ? 0 : 1]!);
+  }
+
   private present(item: Node, decade: number) {
     const owner = this.owners[decade]!;
     const slot = this.containerNode[decade]!;
+    this.unpack(item);
     if (Number(item.name) !== decade) {
       owner.refuse('bored');
-      speakUp(this.complaints[decade]![Number(item.name) > decade ? 0 : 1]!);
-      if (this.pairNode[decade]) this.makeRoom(slot);
+      this.complain(item, decade);
+      if (this.pairNode[decade]) this.makeRoom(decade);
       return;
     }
-    hush(...this.complaints.flat());
+    hush(...this.complaints.flat(), ...this.wishes);
     this.pairNode[decade] = item;
     snapInto(item, slot, () => void (item.index = 0));
-    this.makeRoom(slot);
+    this.makeRoom(decade);
     owner.feel('love').act('dance');
     if (this.pairNode.every(Boolean)) this.winOnce(() => this.handOutPhones());
   }
 
-  private makeRoom(slot: Node) {
-    const loose = this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
-    leanIn(slot, loose, 84);
+  private unpack(item: Node) {
+    const parcel = item.find('computer/parcel')!;
+    if (!parcel.active) return;
+    const computer = item.find('computer/inside')!;
+    parcel.active = false;
+    popUp(computer);
+    for (const box of [item, item.children[0]!]) Object.assign(box, { width: computer.width, height: computer.height });
+    burst(this.node, 'stars', item.position);
+  }
+
+  private refusedIn(decade: number) {
+    const slot = this.containerNode[decade]!;
+    return this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
+  }
+
+  private makeRoom(decade: number) {
+    leanIn(this.containerNode[decade]!, this.refusedIn(decade), REFUSED.size, REFUSED.corner);
   }
 
   private handOutPhones() {
@@ -92,16 +165,25 @@ const owners = decades.map(([, , look], i) =>
     { x: xOf(i), y: -250, size: 320 },
   ),
 );
-const complaint = (words: string, decade: number) =>
-  remark('complaint', words, { x: xOf(decade), y: -124, width: 174, height: 96 }, 'above');
+const says = (name: string, words: string, decade: number) =>
+  remark(
+    name,
+    words,
+    { x: Math.sign(xOf(decade)) * Math.min(Math.abs(xOf(decade)), 244), y: -124, width: 226, height: 96 },
+    'above',
+  );
 const complaints = [
   ['这是飞碟吗？', ''],
   ['电线呢？', '鼠标呢？'],
   ['键盘呢？', '背包装不下！'],
   ['', '口袋装不下！'],
-].map((words, decade) => words.map(each => complaint(each, decade)));
+].map((words, decade) => [...words, '大箱子就装这个？'].map(each => says('complaint', each, decade)));
+const wishes = ['我用软盘！', '我的带鼠标！', '充电器呢？', '99个赞等我看！'].map((words, decade) =>
+  says('wish', words, decade),
+);
+const question = says('question', '哪箱是我的？', 1);
 const chat = [
-  remark('question', '你在哪儿？', { x: -89, y: -335, width: 172, height: 100 }, 'above'),
+  remark('message', '你在哪儿？', { x: -89, y: -335, width: 172, height: 100 }, 'above'),
   remark('answer', '在你旁边。', { x: 89, y: -335, width: 172, height: 100 }, 'above'),
 ];
 const plaques = decades.map(([words, fill], i) =>
@@ -112,26 +194,67 @@ const plaques = decades.map(([words, fill], i) =>
     label('decade', words, {}, { size: 40 }),
   ),
 );
-/** The oldest one isn't the largest: what the screens show tells their age. */
-const computers = [
-  ['2', pic('laptop'), 150],
-  ['0', pic('eighties-computer'), 122],
-  ['3', pic('mobile-phone'), 104],
-  ['1', pic('nineties-computer'), 158],
-] as const;
+const { arc, block, curve, disc, line, outlined, oval, polygon } = paint;
+const parcel = (width: number, height: number, before: NodeSpec[], behind: NodeSpec[] = []) =>
+  node(
+    'parcel',
+    { y: -Math.max(width, height) / 2 },
+    ...behind,
+    painting('box', {}, [
+      outlined(block(0, 0, width, height, '#D9A66B', 8)),
+      block(0, height - 27, width - 6, 24, '#E8C08A', 6),
+      block(0, height - 44, 30, 41, '#F6E3BE'),
+      line(ink, 4, 3 - width / 2, height - 27, width / 2 - 3, height - 27),
+      [-1, 1].map(side => line('#A87843', 5, side * 9 + width * 0.3, 14, side * 9 + width * 0.3, 34)),
+    ]),
+    ...before,
+  );
+const cable = (x: number, y: number, length: number) => [
+  curve(ink, 7, [...arc(x + 12, y, 12, 16, 0, 180), { x, y: y - length }]),
+];
+const mouse = painting('mouse', {}, [
+  cable(-30, 122, 46),
+  outlined(oval(-30, 52, 42, 58, '#F1F1F6')),
+  line(ink, 4, -50, 62, -10, 62),
+  line(ink, 4, -30, 62, -30, 80),
+]);
+const plug = [
+  painting('cable', {}, cable(34, 98, 40)),
+  picture('plug', 'electric-plug', { ...square(34, 42, 56), angle: 45 }),
+];
+const likes = node(
+  'likes',
+  { x: -26, y: 186 },
+  painting('like', {}, [
+    outlined(polygon(coral, -12, -22, 12, -22, 0, -42), block(0, -27, 108, 54, coral, 16)),
+    block(0, -24, 24, 8, coral),
+    [-9, 9].map(x => disc(x - 26, 5, 20, '#FFFFFF')),
+    polygon('#FFFFFF', -44, 0, -8, 0, -26, -19),
+  ]),
+  label('number', '99', { x: 20 }, { size: 34 }),
+);
+const floppy = picture('floppy', 'floppy-disk', { ...square(14, 124, 80), angle: -10 });
+/** The size of a box tells nothing of the age: what sticks out does. */
+const computers: [string, Picture, number, number, NodeSpec][] = [
+  ['2', pic('laptop'), 150, 144, parcel(144, 112, plug)],
+  ['0', pic('eighties-computer'), 122, 112, parcel(112, 112, [], [floppy])],
+  ['3', pic('mobile-phone'), 104, 164, parcel(164, 154, [likes])],
+  ['1', pic('nineties-computer'), 158, 138, parcel(138, 132, [mouse])],
+];
 const TROLLEY = -450;
 const goods = node(
   'goods',
   {},
-  ...computers.map(([name, icon, size], i) =>
+  ...computers.map(([name, icon, size, boxed, box], i) =>
     node(
       name,
-      square(xOf(i), TROLLEY + size * 0.47, size),
-      picture(
+      square(xOf(i), TROLLEY + boxed / 2, boxed),
+      node(
         'computer',
-        icon,
-        square(0, 0, size),
-        picture('balloon', 'balloon', { ...square(0, size / 2 + 44, 110), scale: 0 }),
+        square(0, 0, boxed),
+        picture('inside', icon, { ...square(0, 0, size), active: false }),
+        box,
+        picture('balloon', 'balloon', { ...square(0, boxed / 2 + 44, 110), scale: 0 }),
       ),
     ),
   ),
@@ -142,7 +265,7 @@ const wheel = (x: number) => shape('wheel', square(x, TROLLEY - 40, 46), { form:
 export default level(
   vantu_kel_level_88,
   '电脑的进化。',
-  { goodsRootNode: goods, containerNode: slots, owners, phones, complaints, chat },
+  { goodsRootNode: goods, containerNode: slots, owners, phones, complaints, wishes, chat, question },
   papered({ variant: 2, tone: 'blue', horizon: -150 }),
   ...plaques,
   plank(140),
@@ -151,6 +274,8 @@ export default level(
   ...[-290, 290].map(wheel),
   plank(TROLLEY - 12),
   ...complaints.flat(),
+  ...wishes,
+  question,
   goods,
   ...chat,
   rightMark({ x: 260, y: -350 }),

@@ -1,4 +1,4 @@
-import { audio, burst, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
+import { audio, burst, label, type Node, needsAll, node, pic, picture, shape, tween } from '#engine';
 import { onTap, popUp, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
@@ -18,19 +18,21 @@ import {
   white,
 } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, land } from './BlankLevel';
+import { BlankLevel, blankBox, glide, land, leanIn, takeUp } from './BlankLevel';
 
 const TICK = 1;
 const CROSS = -1;
 const AGES = 3;
 /** How each age takes its cross: no money, no time, no energy. */
 const PLIGHTS: [Mood, ActionWord][] = [
-  ['cry', 'cry'],
+  ['chew', 'stand'],
   ['sweat', 'run'],
   ['sleep', 'stand'],
 ];
+/** A token that its cell refuses hangs small at the edge, so that nobody takes it for the cell's answer. */
+const REFUSED = { size: 60, corner: { x: 57, y: 24 } };
 
-/** A quiz show about money, time and energy: every age lacks one of them, and an egg takes the prize. */
+/** A quiz show about money, time and energy. Each age brags with the one that it lacks: look closely, and it's a fake. */
 export class vantu_kel_level_89 extends BlankLevel {
   /** The layer that a token moves to when it is taken. */
   touchParentNode!: Node;
@@ -39,25 +41,44 @@ export class vantu_kel_level_89 extends BlankLevel {
   /** Row by row. */
   girdNodeArr!: Node[];
   ages = needsAll(Friend);
-  /** What each age says to a tick for what it lacks, and to a cross for what it has. */
-  answers!: Node[][];
+  /** What each age shows off: a chocolate coin, a clock without hands, a barbell of balloons. */
+  fakes!: Node[];
+  /** Said at a tap, at a tick for the fake, and at a cross for what is real. */
+  brags!: Node[];
+  excuses!: Node[];
+  protests!: Node[];
+  /** What the right token in each cell is answered. */
+  replies!: Node[];
   host!: Node;
-  rule!: Node;
+  claim!: Node;
+  advice!: Node;
   /** Has everything, and comes when every cell is filled. */
   champion!: Node;
   private readonly rightDataArr = [CROSS, TICK, TICK, TICK, CROSS, TICK, TICK, TICK, CROSS];
   private readonly curDataArr = this.rightDataArr.map(() => 0);
+  private readonly placed = new Set<Node>();
 
   onLoad() {
-    this.after(0.4, () => speakUp(this.rule, 4));
-    onTap(this, this.host, () => this.takesMoves() && speakUp(this.rule));
+    // long tails would hang over the faces
+    for (const bubble of this.bubbles) bubble.child('tail')!.scale = 0.55;
+    this.after(0.4, () => speakUp(this.claim, 4));
+    const talks = { when: () => this.takesMoves() };
+    onTap(this, this.host, () => speakUp(this.advice), talks);
+    for (const [i, age] of this.ages.entries()) {
+      const brag = () => {
+        const isExposed = this.curDataArr[i * (AGES + 1)];
+        if (!isExposed) age.feel('proud', 1);
+        speakUp((isExposed ? this.replies[i * (AGES + 1)] : this.brags[i])!);
+      };
+      onTap(this, [age.node, this.fakes[i]!], brag, talks);
+    }
     for (const token of this.touchNodeArr) {
       const drag = this.offer(token, {
+        handle: token.children[0]!,
         oneFinger: false,
         hearsCancel: true,
         start: () => {
-          token.stopTweens();
-          token.angle = 0;
+          takeUp(token);
           token.moveTo(this.touchParentNode);
         },
         blank: () => this.girdNodeArr.find((cell, i) => !this.curDataArr[i] && standsIn(token, cell)),
@@ -66,6 +87,7 @@ export class vantu_kel_level_89 extends BlankLevel {
           audio.effect(this.buttonSound);
           audio.effect(this.buttonSound);
           if (cell && this.enter(token, cell)) drag.stop();
+          this.clearCells();
           if (!this.curDataArr.every(Boolean)) return;
           popUp(this.champion);
           burst(this.node, 'stars', this.champion.position);
@@ -75,33 +97,53 @@ export class vantu_kel_level_89 extends BlankLevel {
     }
   }
 
+  private get bubbles() {
+    return [this.claim, this.advice, ...this.brags, ...this.excuses, ...this.protests, ...this.replies];
+  }
+
   /** False if the token doesn't belong in the cell. */
   private enter(token: Node, cell: Node) {
     const index = this.girdNodeArr.indexOf(cell);
     const value = token.name === 'right' ? TICK : CROSS;
-    const figure = this.ages[index % AGES]!;
+    const age = index % AGES;
+    const figure = this.ages[age]!;
     if (value !== this.rightDataArr[index]) {
-      figure.refuse('cross');
-      speakUp(this.answers[index % AGES]![value === TICK ? 0 : 1]!);
-      tween(token).to(0.15, { angle: -20 });
+      figure.refuse(value === TICK ? 'blush' : 'cross');
+      speakUp((value === TICK ? this.excuses : this.protests)[age]!);
       return false;
     }
     this.curDataArr[index] = value;
+    this.placed.add(token);
+    // below the refused ones, so that they can be taken
     token.index = 0;
-    tween(token)
-      .to(0.2, cell.position, pop)
-      .call(() => land(token));
-    const [mood, action] = PLIGHTS[index % AGES]!;
-    if (value === CROSS) figure.feel(mood).act(action);
-    else figure.feel('proud', 0.8).act('nod');
+    glide(token, cell, () => land(token));
+    speakUp(this.replies[index]!);
+    if (value === TICK) figure.feel('proud', 0.8).act('nod');
+    else this.expose(age);
     return true;
+  }
+
+  private expose(age: number) {
+    const [mood, action] = PLIGHTS[age]!;
+    this.ages[age]!.feel(mood).act(action);
+    const fake = this.fakes[age]!;
+    burst(this.node, 'stars', { x: fake.x, y: fake.y + 40 });
+    tween(fake).to(0.12, { scale: 1.25 }).to(0.15, { scale: 0 }).hide();
+  }
+
+  private clearCells() {
+    for (const cell of this.girdNodeArr) {
+      const refused = this.touchNodeArr.filter(token => !this.placed.has(token) && standsIn(token, cell));
+      leanIn(cell, refused, REFUSED.size, REFUSED.corner);
+    }
   }
 }
 
+const DESK = 116;
 const column = (i: number) => (i % AGES) * 160 - 80;
-const row = (i: number) => 82 - i * 122;
+const row = (i: number) => 14 - i * 102;
 const cells = Array.from({ length: 9 }, (_, i) =>
-  blankBox(`${i + 1}`, { x: column(i), y: row(Math.floor(i / AGES)), width: 150, height: 116 }),
+  blankBox(`${i + 1}`, { x: column(i), y: row(Math.floor(i / AGES)), width: 150, height: 97 }),
 );
 const strokes = {
   right: [[-22, 0, -6, -17, 23, 18]],
@@ -111,46 +153,92 @@ const strokes = {
   ],
 };
 const token = (name: keyof typeof strokes, [x, y]: readonly [number, number]) =>
-  shape(
+  node(
     name,
-    square(x, y, 98),
-    { form: 'circle', fill: name === 'right' ? leaf : coral, line: ink },
-    ...strokes[name].map(way => {
-      const points = [0, 2, 4].map(i => ({ x: way[i]!, y: way[i + 1]! }));
-      return shape('stroke', {}, { form: 'line', points, line: white, lineWidth: 13 });
-    }),
+    square(x, y, 92),
+    shape(
+      'disc',
+      square(0, 0, 92),
+      { form: 'circle', fill: name === 'right' ? leaf : coral, line: ink },
+      ...strokes[name].map(way => {
+        const points = [0, 2, 4].map(i => ({ x: way[i]!, y: way[i + 1]! }));
+        return shape('stroke', {}, { form: 'line', points, line: white, lineWidth: 13 });
+      }),
+    ),
   );
-const ticks = [0, 1, 2, 3, 4, 5].map(i => [i * 116 - 290, -325] as const);
-const crosses = [0, 1, 2].map(i => [i * 116 - 116, -432] as const);
+const ticks = [0, 1, 2, 3, 4, 5].map(i => [i * 116 - 290, -333] as const);
+const crosses = [0, 1, 2].map(i => [i * 116 - 116, -433] as const);
 const tokens = [...ticks.map(at => token('right', at)), ...crosses.map(at => token('wrong', at))];
 const touchParentNode = node('taken', {});
 const contestant = (name: string, look: Omit<FriendLook, 'animal'>, i: number, y: number, size: number) =>
   friend(name, { animal: 'bear', shadow: false, ...look }, { x: column(i), y, size });
 const ages = [
-  contestant('child', { wears: 'dungarees', hat: 'peaked', holds: pic('lollipop') }, 0, 125, 240),
-  contestant('adult', { wears: 'suit', fur: '#8A5A3A', looks: 'left' }, 1, 85, 310),
-  contestant('elder', { wears: 'grandpa', fur: '#C9C2BA' }, 2, 95, 285),
+  contestant('child', { wears: 'dungarees', hat: 'peaked' }, 0, 62, 215),
+  contestant('adult', { wears: 'suit', fur: '#8A5A3A', looks: 'left' }, 1, 20, 285),
+  contestant('elder', { wears: 'grandpa', hat: 'headband', hatColor: coral, fur: '#C9C2BA' }, 2, 34, 265),
 ];
 const host = friend(
   'host',
   { animal: 'fox', wears: 'starSuit', hands: 'microphone', holds: pic('microphone'), reacts: true, shadow: false },
-  { x: -262, y: 85, size: 330 },
+  { x: -228, y: 12, size: 285 },
 );
-const words = (name: string, text: string, x: number, y: number, width: number) =>
-  remark(name, text, { x, y, width, height: 72 }, 'above');
-const answers = ['我只有两颗纽扣。', '时间？我还在开会！', '我先打个盹。'].map((lacks, i) =>
-  [lacks, '这个我有的是！'].map(text => words('answer', text, column(i), 230, 236)),
+const says = (name: string, text: string, x: number) =>
+  remark(name, text, { x, y: 368, width: 290, height: 104 }, 'below');
+const each = (name: string, ...texts: string[]) => texts.map((text, i) => says(name, text, Math.min(column(i), 206)));
+const brags = each('brag', '我是大富翁！', '我有的是时间！', '我壮得像头熊！');
+const excuses = each('excuse', '嘘，是巧克力做的！', '指针？没空装。', '轻点，那是气球！');
+const protests = each('protest', ...Array<string>(AGES).fill('这个我有的是！'));
+const replies = each(
+  'reply',
+  '那我把它吃了！',
+  '昨天刚发工资！',
+  '都藏在床垫下面。',
+  '暑假还有八周！',
+  '不说了，开会去！',
+  '我周一就退休了！',
+  '再来！再来一次！',
+  '这是第五杯咖啡！',
+  '晚安。',
 );
-const rule = words('rule', '每人都缺一样！', -238, 174, 230);
-const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon } = paint;
+const claim = says('claim', '他们都说自己什么都有！', -212);
+const advice = says('advice', '仔细看看他们的宝贝！', -212);
+const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon, times } = paint;
+const CHOCOLATE = '#7A4A2B';
+/** Bitten at the top right, and unwrapped as far as the zigzag. */
+const coin = [
+  outlined({
+    color: CHOCOLATE,
+    points: [...arc(0, 42, 42, 42, 78, 372), ...arc(38, 62, 14, 14, 300, 130), ...arc(20, 78, 13, 13, 320, 150)],
+  }),
+  outlined({
+    color: sun,
+    points: [...arc(0, 42, 42, 42, 125, 330), ...polygon(sun, 28, 34, 14, 32, 12, 48, -4, 46, -6, 62, -20, 60).points],
+  }),
+];
+const clock = [
+  bothSides(outlined(disc(26, 76, 26, sun))),
+  outlined(disc(0, 42, 84, coral), disc(0, 42, 62, white)),
+  times(12, i => at(0, 42, line(ink, 4, 0, 21, 0, 26), 1, i * 30)),
+  disc(0, 42, 8, ink),
+];
+const IRON = '#66738C';
+const balloon = [
+  outlined(polygon(IRON, 24, 0, 36, 11, 36, -11), oval(58, 0, 54, 64, IRON)),
+  oval(66, 15, 13, 18, '#FFFFFFCC'),
+  curve(ink, 3, [...arc(24, -14, 5, 12, 80, -80), ...arc(25, -36, 5, 10, 90, 260)]),
+];
+const barbell = [line(ink, 14, -30, 44, 30, 44), line(cream, 6, -28, 44, 28, 44), bothSides(at(0, 44, balloon, 0.9))];
+const fakes = [coin, clock, barbell].map((art, i) =>
+  painting(['coin', 'clock', 'barbell'][i]!, { x: column(i), y: DESK - 4, width: 120, height: 90, anchorY: 0 }, art),
+);
 const desk = painting('desk', {}, [
-  outlined(block(0, -262, 740, 476, coral, 30), block(0, -228, 690, 428, cream, 20)),
-  [0, 2].map(i => block(0, row(i) - 61, 682, 122, '#FFE9B8', i ? 16 : 0)),
-  paint.row(15, 47, x => disc(x, -245, 16, '#FFF3A0')),
+  outlined(block(0, -280, 740, DESK + 280, coral, 30), block(0, -248, 690, DESK + 236, cream, 20)),
+  [0, 2].map(i => block(0, row(i) - 51, 682, 102, '#FFE9B8', i ? 16 : 0)),
+  paint.row(15, 47, x => disc(x, -264, 14, '#FFF3A0')),
 ]);
 const champion = painting(
   'egg',
-  { y: -370, active: false },
+  { y: -386, active: false },
   [
     paint.star(0, 0, 330, '#FFF3A0AA', 12),
     outlined(block(0, -118, 200, 52, lilac, 24), oval(0, 0, 160, 200, white)),
@@ -172,19 +260,35 @@ const goods = [
 export default level(
   vantu_kel_level_89,
   '人生矩阵图。',
-  { touchParentNode, touchNodeArr: tokens, girdNodeArr: cells, ages, answers, host, rule, champion },
+  {
+    touchParentNode,
+    touchNodeArr: tokens,
+    girdNodeArr: cells,
+    ages,
+    fakes,
+    brags,
+    excuses,
+    protests,
+    replies,
+    host,
+    claim,
+    advice,
+    champion,
+  },
   theatre({ variant: 1, tone: 'blue', horizon: -200, bare: true }),
   ...ages,
   host,
   desk,
-  ...['小孩', '成年人', '老人'].map((words, i) => label('age', words, { x: column(i), y: 172 }, { size: 30 })),
+  ...fakes,
+  ...['小孩', '成年人', '老人'].map((words, i) => label('age', words, { x: column(i), y: 84 }, { size: 30 })),
   ...goods.flatMap(([words, icon], i) => [
-    picture('good', icon, square(-252, row(i) + 18, 66)),
-    label('good name', words, { x: -252, y: row(i) - 36 }, { size: 32 }),
+    picture('good', icon, square(-252, row(i) + 17, 58)),
+    label('good name', words, { x: -252, y: row(i) - 31 }, { size: 30 }),
   ]),
   ...cells,
-  ...answers.flat(),
-  rule,
+  ...[brags, excuses, protests, replies].flat(),
+  claim,
+  advice,
   champion,
   touchParentNode,
   ...tokens,
