@@ -216,21 +216,13 @@ const SOCK_TIP = { x: SOCKS.x - 52, y: SOCKS.y + 150 };
 const { curve, disc, line } = paint;
 const ORANGE = '#FFB02E';
 const RED = '#E2574C';
-const sock = [
-  { x: -74, y: 68 },
-  { x: -76, y: 130 },
-  { x: -74, y: 158 },
-  { x: -60, y: 174 },
-  { x: -40, y: 178 },
-  { x: -22, y: 172 },
-];
+const sock = [{ x: -76, y: 68 }, ...paint.arc(-44, 146, 32, 32, 180, 30)];
 const stripes = [86, 108, 130].map(y => line('#E07F12', 9, -86, y, -65, y));
 const striped = [curve(ink, 42, sock), curve(ORANGE, 30, sock), stripes];
 const tail = painting('tail', { ...SOCK_TIP, width: 110, height: 100 }, paint.at(52, -150, striped));
 const wholeSock = painting('long sock', SOCKS, [
   striped,
-  curve(RED, 30, sock.slice(2, 4)),
-  curve(RED, 30, sock.slice(-2)),
+  curve(RED, 30, sock.slice(-Math.ceil(sock.length / 2))),
   line(ink, 34, -87, 68, -61, 68),
   line(white, 22, -87, 68, -61, 68),
   [-86, -74, -62].map(x => line('#B9C4D0', 4, x, 62, x, 74)),
