@@ -1,5 +1,5 @@
 import type { Color } from '#engine';
-import { cream, paint, painting, papered, stripedAwning, WINDOW, white } from '#scenery';
+import { cream, paint, painting, papered, WINDOW, white } from '#scenery';
 
 const { at, block, disc, dome, edged, line, oval, polygon, row, shade } = paint;
 const RED: Color = '#F08F80';
@@ -29,7 +29,6 @@ export const diner = papered(
   { variant: 2, tone: 'rose', wall: WALL, floor: '#F2B3A8', horizon: -250, bare: true },
   painting('fittings', {}, [
     at(HATCH.x, HATCH.y, [edged(block(0, 0, 320, 340, CHROME, 20), block(0, 0, 288, 324, '#CDE8E2', 12))]),
-    at(0, 620, stripedAwning(RED, WINDOW.width, 110)),
     at(205, 270, menu),
   ]),
 );
@@ -41,6 +40,16 @@ export const hatchSill = painting('hatch sill', {}, [
   edged(block(0, -260, WINDOW.width, 190, '#A5DCD0'), block(0, -80, WINDOW.width + 20, 30, RED)),
   [-130, -160, -190].map(y => line('#D6F1EA', 9, -WINDOW.width / 2, y, WINDOW.width / 2, y)),
   [-330, -90, 130].map(x => at(x, -50, milkshake, 0.75)),
+]);
+
+const STRIPE = 75;
+/** Hangs down behind the title: what is flung into the air comes out below it. */
+export const awning = painting('awning', {}, [
+  edged(
+    row(WINDOW.width / STRIPE, STRIPE, (x, i) => block(x, 424, STRIPE, 300, i % 2 ? '#FFF7EC' : '#F7B5A9', STRIPE / 2)),
+  ),
+  block(0, 640, WINDOW.width, 320, WALL),
+  edged(block(0, 630, WINDOW.width + 20, 36, RED)),
 ]);
 
 export const stool = painting('stool', { x: 265, y: -320 }, [

@@ -4,13 +4,20 @@ import { listen, popUp, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { beckoning, coral, leaf, paint, painting, remark, speakUp, sun, white } from '#scenery';
-import { field, fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
-import { diner, hatchSill, stool } from './diner';
+import { fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
+import { awning, diner, hatchSill, stool } from './diner';
 import { FallingPiece } from './FallingPiece';
 
 const SCALE = 0.7;
 /** The height that each layer adds to the stack. */
 const LAYER = 50;
+/**
+ * The layers feel each other with strips much narrower and thinner than their pictures, so that what sticks lies on top
+ * and has most of itself on the stack.
+ */
+const STRIP = { width: 116, height: 10 };
+/** How far the picture of an entry lies above its strip: the strips are stacked closer than the pictures. */
+const rise = (index: number) => (index - 2) * (LAYER - STRIP.height);
 const STACKED = 2;
 /** From the top layer's middle to where somebody can sit on it. */
 const BUN_TOP = 45;
@@ -30,6 +37,11 @@ export class vantu_kel_level413 extends NumberedLevel {
   question!: Node;
   /** What the guest thinks of food from the floor. */
   disgust!: Node;
+  /** Where a half-made burger goes, in the waiter's words. */
+  leftovers!: Node;
+  /** For whoever runs after the layers. */
+  advice!: Node;
+  private misses = 0;
   /** The index of the falling piece. */
   startNum = 0;
   private isFinsh = false;
@@ -94,8 +106,8 @@ export class vantu_kel_level413 extends NumberedLevel {
       },
       dropped: () => this.onBtn({ node: piece }, STACKED),
     });
-    const y = lastNode.toSpaceOf(this.node).y + LAYER * SCALE;
-    this.landing.position = { x: fall.xAt(y), y };
+    const y = lastNode.toSpaceOf(this.node).y + STRIP.height * SCALE;
+    this.landing.position = { x: fall.xAt(y), y: y + rise(index) * SCALE };
   }
 
   onBtn({ node }: { node: Node }, index: number) {
@@ -103,11 +115,21 @@ export class vantu_kel_level413 extends NumberedLevel {
     if (index !== STACKED || !this.isFinsh) {
       this.landing.active = false;
       this.playWrongAction(node, { x: -50, y: 0 });
-      speakUp(this.disgust);
+      this.comment();
       return void this.after(WRONG_MARK_SECONDS, () => this.init());
     }
     this.decideWin();
     this.eggAnimation();
+  }
+
+  private comment() {
+    this.misses++;
+    if (this.misses % 2 === 0) return speakUp(this.advice);
+    if (this.startNum === 1) return speakUp(this.disgust);
+    this.after(WRONG_MARK_SECONDS, () => {
+      this.waiter.feel('chew', 2);
+      speakUp(this.leftovers);
+    });
   }
 
   /** Starts over with an empty plate. */
@@ -134,7 +156,7 @@ export class vantu_kel_level413 extends NumberedLevel {
         .to(0.2, { x: 0 }),
     );
     moves.at(-1)!.call(() => {
-      const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + BUN_TOP;
+      const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + rise(4) * SCALE + BUN_TOP;
       tween(this.guest).jump(0.4, { x: -this.guest.x, y: top - this.guest.y }, 120);
       this.after(0.4, () => popUp(this.question));
       this.playRightAction(this.node, { x: 25, y: -350 }, 1.5);
@@ -144,20 +166,19 @@ export class vantu_kel_level413 extends NumberedLevel {
 
 const { at, block, disc, dome, inked, line, merged, outlined, oval, polygon, row } = paint;
 const BUN = '#EFAE5A';
-const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
+const entry = (name: string, index: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
   painting(
     name,
-    { y, width: 280, height: 80, scale: SCALE, active: name === 'plate' },
-    art,
-    // less than half as wide as the picture: the middle of what lands is on the layer below
-    part(OverlapBox, { width: 130, height: LAYER }),
+    { y: -80 - rise(0) * SCALE, width: 280, height: 80, scale: SCALE, active: !index },
+    at(0, rise(index), art),
+    part(OverlapBox, STRIP),
     ...inside,
   );
 
 const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', hands: 'spread', feels: 'amazed', reacts: true },
-  { y: -500, size: 490 },
+  { y: rise(0) - 500, size: 490 },
 );
 const plateArt = [
   at(0, -560, [
@@ -171,21 +192,21 @@ const plateArt = [
   outlined(block(0, -18, 280, 48, BUN, 20)),
 ];
 const bagArray = [
-  entry('plate', -80, plateArt, waiter),
-  entry('patty', 0, [
+  entry('plate', 0, plateArt, waiter),
+  entry('patty', 1, [
     outlined(block(0, -28, 296, 58, '#8A5230', 28)),
     row(5, 48, x => line('#6B3C20', 7, x - 8, -10, x + 8, 12)),
   ]),
   entry(
     'cheese',
-    0,
+    2,
     outlined(polygon(sun, -150, 26, 150, 26, 150, -16, 96, -16, 40, -54, -20, -16, -70, -16, -108, -40, -150, -16)),
   ),
-  entry('lettuce', 0, [
+  entry('lettuce', 3, [
     inked(merged(row(7, 44, (x, i) => disc(x, i % 2 ? -6 : 2, 60, leaf)))),
     line('#C4EC94', 7, -110, 4, 110, 4),
   ]),
-  entry('bun', 0, [
+  entry('bun', 4, [
     outlined(dome(0, -24, 296, 124, BUN)),
     row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
   ]),
@@ -231,11 +252,13 @@ const guest = friend(
 );
 const question = remark('question', '从哪儿下口呢？', { x: 225, y: 290, width: 260, height: 110 }, 'left');
 const disgust = remark('disgust', '地板味的？我可不吃！', { x: 225, y: 172, width: 260, height: 110 }, 'below');
+const leftovers = remark('leftovers', '那剩下的归我啦！', { x: 222, y: -262, width: 260, height: 104 }, 'left');
+const advice = remark('advice', '别追！到箭头下面等！', { x: 137, y: 190, width: 340, height: 116 }, 'left');
 
 export default level(
   vantu_kel_level413,
   '接住食材，叠一个汉堡。',
-  { bagArray, bottomNode, waiter, cook, landing, guest, question, disgust },
+  { bagArray, bottomNode, waiter, cook, landing, guest, question, disgust, leftovers, advice },
   diner,
   cook,
   hatchSill,
@@ -244,13 +267,17 @@ export default level(
   landing,
   node('burger', {}, ...bagArray),
   bottomNode,
+  awning,
   question,
   disgust,
+  leftovers,
+  advice,
 );
 
 export const solve = [
   press('plate'),
-  ...[1, 2, 3, 4].map(i => repeatUntil(fieldIs('startNum', i + 1), slide(1, field(`bagArray.${i}`)))),
+  until(shown('landing')),
+  ...[1, 2, 3, 4].map(i => repeatUntil(fieldIs('startNum', i + 1), slide(1, 'landing'))),
   slide(1, [0, 0]),
   lift(),
 ];
