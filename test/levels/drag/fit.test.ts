@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { FRAME, point } from '../../../src/engine';
-import { drag, lift, press, wait } from '../../../src/play/solving';
+import { distanceBetween } from '../../../src/play/gestures';
+import { drag, lift, pointOn, press, wait } from '../../../src/play/solving';
 import { type OpenLevel, openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
@@ -63,6 +64,15 @@ test('-12: a digit below the limit is put back, and that move is dropped', async
   level.move(1, point.add(at, { x: 50, y: -210 }));
   await level.wait(FRAME);
   expect(pencil.position).toEqual({ x, y: -400 });
+});
+
+test('-12: of two pieces in one box, the one that is seen under the finger is taken', async () => {
+  const level = await openLevel('-12');
+  const [pencil, caterpillar, tens] = [level.get('pencil'), level.get('caterpillar'), level.get('tens')];
+  await level.play(to('pencil', 'tens'), to('caterpillar', 'tens'), wait(0.3));
+  await level.play(drag(pointOn('tens', -28, 0), { to: 'addend' }), wait(0.3));
+  expect(distanceBetween(caterpillar, tens)).toBeLessThan(1);
+  expect(distanceBetween(pencil, tens)).toBeGreaterThan(200);
 });
 
 test('-171: the bird stays in its nest only after the dog is home', async () => {

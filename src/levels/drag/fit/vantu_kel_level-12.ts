@@ -1,6 +1,7 @@
 import {
   audio,
   burst,
+  clamp,
   label,
   type Node,
   needs,
@@ -45,6 +46,15 @@ const SETTLING = 0.1;
 /** Seconds for which the sum adds up, until the caterpillar turns into a butterfly. */
 const HATCHING = 0.8;
 
+/** The size of pieces that share a box. */
+const CROWDED = 0.62;
+
+/** Moves and scales a piece's picture, but never out of the piece's own box, which is what counts. */
+function squeeze(piece: Node, x: number, scale: number) {
+  const room = (piece.width * (1 - scale)) / 2;
+  tween(piece.child(0)!).to(0.15, { x: clamp(x, -room, room), scale });
+}
+
 /** The owl's night school has run out of chalk: two pencils and a caterpillar stand in for 1, 1 and 3. */
 export class vantu_kel_level_12 extends ClassicLevel {
   node1!: Node;
@@ -78,12 +88,19 @@ export class vantu_kel_level_12 extends ClassicLevel {
       this.dreaming.x = Math.max(current.x, -240);
       speakUp(this.dreaming);
     });
-    for (const piece of this.pieces)
+    for (const piece of this.pieces) {
+      let held = piece;
       listen(this, piece, {
-        start: () => void (this.isClicked = true),
-        move: touch => this.isClicked && !this.isMerge && this.carry(piece, touch),
+        start: touch => {
+          this.isClicked = true;
+          if (this.isMerge) return;
+          held = this.seenAt(piece, touch);
+          squeeze(held, 0, 1);
+        },
+        move: touch => this.isClicked && !this.isMerge && this.carry(held, touch),
         lift: () => this.letGo(),
       });
+    }
   }
 
   update(seconds: number) {
@@ -111,10 +128,30 @@ export class vantu_kel_level_12 extends ClassicLevel {
   private letGo() {
     this.isClicked = false;
     if (this.isMerge) return;
+    this.shareSpots();
     const isCrowded = (spot: Node) => this.pieces.filter(piece => boxesMeet(piece, spot)).length > 1;
     const isFull = this.spots.every(spot => this.isCovered(spot));
     if (this.spots.some(isCrowded)) this.complain(this.crowded);
     else if (isFull) this.complain(this.eleven);
+  }
+
+  /** The piece whose picture is under the finger, where several share a box. */
+  private seenAt(piece: Node, { point }: Touch) {
+    const isSmall = (each: Node) => each.child(0)!.scale < 1;
+    if (!isSmall(piece)) return piece;
+    const away = (each: Node) => Math.abs(each.child(0)!.fromWorld(point).x);
+    const crowd = this.pieces.filter(each => isSmall(each) && boxesMeet(each, piece));
+    return crowd.sort((one, other) => away(one) - away(other))[0]!;
+  }
+
+  /** Pieces that lie in one box stay there, but are drawn small and side by side, so that none hides another. */
+  private shareSpots() {
+    for (const piece of this.pieces) {
+      const spot = this.spots.find(each => boxesMeet(piece, each));
+      const inside = spot ? this.pieces.filter(each => boxesMeet(each, spot)) : [];
+      if (!spot || inside.length < 2) squeeze(piece, 0, 1);
+      else squeeze(piece, spot.x + (inside.indexOf(piece) - (inside.length - 1) / 2) * 50 - piece.x, CROWDED);
+    }
   }
 
   private complain(words: Node) {
@@ -132,6 +169,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
     for (const [i, piece] of order.entries()) {
       const spot = this.spots[i]!;
       piece.child(0)!.get(FloatEffect)!.stop();
+      squeeze(piece, 0, 1);
       tween(piece).to(0.1, spot.position);
       tween(spot).to(0.3, { opacity: 0 });
       burst(this.node, 'stars', spot.position);
@@ -206,13 +244,13 @@ const teacher = friend(
     hands: 'think',
     looks: 'left',
   },
-  { x: 250, y: -470, size: 460 },
+  { x: 246, y: -482, size: 388 },
   clicks(vantu_kel_level_12, 'onBtnClick'),
 );
-const bubble = { x: -105, y: -140, width: 420, height: 120 };
-const crowded = remark('crowded', '一格只坐一位！', bubble, 'right');
+const bubble = { x: 238, y: 16, width: 240, height: 104 };
+const crowded = remark('crowded', '一格只坐一位！', bubble, 'below');
 // A full board that is wrong always has a pencil for the last digit of its sum.
-const eleven = remark('eleven', '等于11？我不同意！', bubble, 'right');
+const eleven = remark('eleven', '等于11？我不同意！', bubble, 'below');
 const dreaming = remark('dreaming', '等于……枕头……', { y: -150, width: 250, height: 100 }, 'above');
 
 export default level(
