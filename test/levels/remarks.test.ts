@@ -95,6 +95,7 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-14', 'a full circle', 'advice', [stroke(...arc([0, -90], 272, 105, -255))], false],
   ['313', 'sand swept aside', 'slips', [swipe('item2', { by: [120, 0] })], true],
   ['313', 'a tap on the cup', 'slips', [tap('item2')], false],
+  ['313', 'a pull at the cup', 'stuck', [swipe('item2', { by: [0, 120] })], true],
   ['229', 'the mouse on the beam', 'appetite', [tap('mouse')], true],
   ['229', 'an equal share', 'riddle', [drag('banana', { to: [0, -330] }), wait(1)], true],
 ])('%s: does %s get the advice to do what is missing?', async (id, _what, words, moves, isAdvised) => {

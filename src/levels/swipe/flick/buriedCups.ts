@@ -3,7 +3,7 @@ import { beach, coral, cream, ink, leaf, lilac, paint, painting, pink, sky, sun,
 
 const { arc, at, block, curve, disc, dome, edged, line, outlined, oval, polygon, row, star, times } = paint;
 /** Heights count from a cup's middle; the sand comes up to here. */
-const SAND = -90;
+export const SAND = -90;
 const DAMP = '#EFBF8C';
 
 const glass = (bottom: number, drink: Color) => [

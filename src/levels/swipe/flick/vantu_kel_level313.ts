@@ -4,7 +4,7 @@ import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import { remark, speakUp } from '#scenery';
 import { swipe, tap } from '#solving';
-import { buriedCups, digOut, sandcastle, shore } from './buriedCups';
+import { buriedCups, digOut, SAND, sandcastle, shore } from './buriedCups';
 
 const BIG_CUP = 2;
 const PULL = { way: 'down', min: 10, sideways: 'any' } as const;
@@ -15,8 +15,10 @@ export class vantu_kel_level313 extends NumberedLevel {
   bather = needs(Friend);
   mouse = needs(Friend);
   doubt!: Node;
-  /** For whoever sweeps the sand aside, or pulls at the cup. */
+  /** For whoever sweeps the sand aside, pulls at the cup, or pokes the sand. */
   slips!: Node;
+  stuck!: Node;
+  poked!: Node;
   sandcastle!: Node;
   private isFinsh = false;
   private isMoving = false;
@@ -41,11 +43,16 @@ export class vantu_kel_level313 extends NumberedLevel {
       this.isMoving = false;
       if (this.isEnd) return;
       if (isSwipe(touch, PULL)) return this.uncover(cover);
-      const isSwept = isSwipe(touch, { way: 'any', min: 30 });
-      if (isSwept) shake(cover.parent!);
-      this.onBtn({ node: cover.parent! }, answer, isSwept ? this.slips : this.doubt);
+      if (isSwipe(touch, { way: 'any', min: 30 })) shake(cover.parent!);
+      this.onBtn({ node: cover.parent! }, answer, this.remarkOn(touch, cover.parent!));
     };
     listen(this, cover, { start, lift });
+  }
+
+  private remarkOn(touch: Touch, cup: Node) {
+    if (isSwipe(touch, { way: 'up', min: 30 })) return this.stuck;
+    if (isSwipe(touch, { way: 'any', min: 30 })) return this.slips;
+    return cup.fromWorld(touch.start).y < SAND ? this.poked : this.doubt;
   }
 
   private uncover(cover: Node) {
@@ -77,13 +84,16 @@ const mouse = friend(
   { animal: 'mouse', wears: 'beachShirt', feels: 'whistle', looks: 'left', reacts: true },
   { x: 175, y: 0, size: 295 },
 );
-const doubt = remark('doubt', '下半截还埋着呢，怎么比？', { x: 150, y: 362, width: 400, height: 104 }, 'left');
-const slips = remark('slips', '沙子又滑回来了，往下扒！', { x: 150, y: 362, width: 400, height: 104 }, 'left');
+const says = (name: string, words: string) => remark(name, words, { x: 150, y: 374, width: 400, height: 92 }, 'left');
+const doubt = says('doubt', '下半截还埋着呢，怎么比？');
+const slips = says('slips', '又滑回来了！沙子只肯往下溜。');
+const stuck = says('stuck', '拔不动！沙子不松手！');
+const poked = says('poked', '光戳可戳不开呀！');
 
 export default level(
   vantu_kel_level313,
   '哪个杯子更大？',
-  { itemArrayNode: cups.map(({ cover }) => cover), bather, mouse, doubt, slips, sandcastle },
+  { itemArrayNode: cups.map(({ cover }) => cover), bather, mouse, doubt, slips, stuck, poked, sandcastle },
   shore,
   bather,
   mouse,
@@ -91,6 +101,8 @@ export default level(
   sandcastle,
   doubt,
   slips,
+  stuck,
+  poked,
 );
 
 export const solve = [swipe('item2', { by: [0, -160] }), tap('item2')];
