@@ -39,6 +39,9 @@ const PHONE = 3;
 /** Refused computers stand small in front of the one that fills the slot. */
 const REFUSED = { size: 78, corner: { x: 44, y: 46 } };
 
+/** The height of the balloon above the middle of what hangs on it. */
+const hangsAt = (height: number) => height / 2 + 44;
+
 /**
  * Every decade gets its computer. The newest comes in the largest box, but something sticks out of each. In the end all
  * four owners stare at a phone.
@@ -114,6 +117,7 @@ export class vantu_kel_level_88 extends BlankLevel {
       return;
     }
     hush(...this.complaints.flat(), ...this.wishes);
+    if (decade === PHONE) this.complain(item, decade);
     this.pairNode[decade] = item;
     snapInto(item, slot, () => void (item.index = 0));
     this.makeRoom(decade);
@@ -128,6 +132,7 @@ export class vantu_kel_level_88 extends BlankLevel {
     parcel.active = false;
     popUp(computer);
     for (const box of [item, item.children[0]!]) Object.assign(box, { width: computer.width, height: computer.height });
+    item.find('computer/balloon')!.y = hangsAt(computer.height);
     burst(this.node, 'stars', item.position);
   }
 
@@ -141,6 +146,7 @@ export class vantu_kel_level_88 extends BlankLevel {
   }
 
   private handOutPhones() {
+    hush(...this.complaints.flat());
     for (const [i, owner] of this.owners.entries()) {
       owner.act('stand').feel('amazed').poseHands('holdthing');
       popUp(this.phones[i]!);
@@ -254,7 +260,7 @@ const goods = node(
         square(0, 0, boxed),
         picture('inside', icon, { ...square(0, 0, size), active: false }),
         box,
-        picture('balloon', 'balloon', { ...square(0, boxed / 2 + 44, 110), scale: 0 }),
+        picture('balloon', 'balloon', { ...square(0, hangsAt(boxed), 110), scale: 0 }),
       ),
     ),
   ),
