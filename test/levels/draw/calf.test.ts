@@ -14,7 +14,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-348, 'a ramp over the calf', '-260,-110 330,-170'],
   [-349, 'a ledge with a bumper', '60,-250 -180,-250 -195,-60'],
   [-350, 'an igloo', '-95,-400 -95,-260 70,-260 70,-400'],
-  [-351, 'a slide into the hole', '90,-230 130,60'],
+  [-351, 'a chair above the drift', '-110,120 -110,-20 60,-20'],
   [-352, 'a tray', '10,-20 20,-130 170,-130 180,-60'],
   [-353, 'a deep V', '85,-165 10,-250 -66,-130'],
   [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
@@ -27,7 +27,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-361, 'a slide against a post', '-190,100 -60,-130 -60,-40'],
   [-362, 'a tent', '-80,-390 45,-150 170,-390'],
   [-363, 'a mug on the step', '-60,20 -60,-120 15,-105'],
-  [-364, 'a hammock', '200,0 170,-110 0,-110 -20,60'],
+  [-364, 'a funnel', '-60,40 65,-90 185,40'],
   [-365, 'a shelf with a wall', '-60,-190 130,-190 130,-30'],
 ];
 
@@ -113,7 +113,7 @@ describe('the rules', () => {
 
   test('after the first line words cover neither lines nor hazards', async () => {
     const level = await openLevel(-351);
-    await level.play(line('-20,10 -80,10'), wait(0.2));
+    await level.play(line('-150,10 -230,10'), wait(0.2));
     const order = level.root.drawn.map(({ name }) => name).filter(name => /refusal|protest|hazards|sheet/.test(name));
     expect(order).toEqual(['refusal', 'protest', 'hazards', 'sheet']);
     expect(level.get('refusal').active).toBe(true);
@@ -132,11 +132,14 @@ describe('the rules', () => {
   });
 
   test.each([
-    ['that stopped the shot over the drift', '0,-50 0,120', '上头不通，它走地道！'],
-    ['that met nothing', '0,300 100,300', '你的线只顾着看戏！'],
-    ['that was only a dot', '0,300 0,300', '别光点，画一条线！'],
-  ])('a loss has its reason after a line %s', async (_, corners, why) => {
-    const level = await openLevel(-351);
+    ['that stopped the shot over the drift', -351, '0,-50 0,120', '上头不通，它走地道！'],
+    ['that left a gap to the ledge', -351, '-180,-80 -180,90', '它绕过你的线了！'],
+    ['that met nothing', -351, '0,300 100,300', '你的线只顾着看戏！'],
+    ['that was only a dot', -351, '0,300 0,300', '别光点，画一条线！'],
+    ['that left a gap to the slope', -347, '-60,0 -60,90', '线底下有缝，它钻过去了！'],
+    ['beyond the pit', -347, '280,-130 280,40', '你的线只顾着看戏！'],
+  ])('a loss has its reason after a line %s', async (_, id, corners, why) => {
+    const level = await openLevel(id);
     const script = scriptOf(level);
     expect(await outcome(level, line(corners))).toBe('lost');
     expect(script.advice).toBe(why);
@@ -144,7 +147,7 @@ describe('the rules', () => {
 
   test.each([
     ['a long roof', '-100,130 330,60', '水走的是地道！'],
-    ['only a wall before the tunnel', '-80,-390 -80,-290', '地道堵上了，天上还漏！'],
+    ['only a wall before the tunnel', '-80,-390 -80,-290', '地道堵上了，天上还漏！再补一笔！'],
   ])('on the beach a loss after %s names the way that the water took', async (_, corners, why) => {
     const level = await openLevel(-362);
     const script = scriptOf(level);
@@ -153,7 +156,7 @@ describe('the rules', () => {
   });
 
   test.each([
-    ['flowers after a canal to its pond', '200,58 -205,38', 255],
+    ['flowers after a canal to its pond', '200,80 -205,50', 255],
     ['stays thirsty when the water runs back to the hill', '-87,61 175,11', 0],
   ])('the seedling %s', async (_, corners, opacity) => {
     const level = await openLevel(-364);

@@ -1,5 +1,6 @@
 import { picture } from '#engine';
 import { restingOn } from '#lines';
+import type { Collider, Contact } from '#physics';
 import { cream, farm, paint, painting, standingAt, sun } from '#scenery';
 import { stroke, wait } from '#solving';
 import { trinket } from './kit/art';
@@ -9,8 +10,6 @@ import { pasture } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
 const { at, disc, edged, line, oval, times } = paint;
-
-export class vantu_kel_level_347 extends CalfRescue {}
 
 const maize = (i: number) =>
   at(
@@ -35,6 +34,25 @@ const popcorn = times(60, i => {
 });
 
 const surface = '-360,40 -10,-120 -10,-390 230,-390 230,-150 360,-140';
+const SLOPE_END = -10;
+/** A line higher above the slope lets the bomb through below. */
+const GAP = 20;
+
+export class vantu_kel_level_347 extends CalfRescue {
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    if (this.hasGap()) this.passed = this.missed = '线底下有缝，它钻过去了！';
+    super.onBreakObjBeginContact(contact, own, other);
+  }
+
+  private hasGap() {
+    const overSlope = this.lines.flatMap(({ node }, i) =>
+      this.lineLocalPoints[i]!.map(corner => this.node.fromWorld(node.toWorld(corner))).filter(
+        ({ x }) => Math.abs(x) < 360 && x < SLOPE_END,
+      ),
+    );
+    return overSlope.length > 0 && overSlope.every(({ x, y }) => y > restingOn(surface, x, 0).y + GAP);
+  }
+}
 
 /** In the maize a bomb rolls towards the calf's pit: a wall on the slope stops it. */
 export default rescueLevel(vantu_kel_level_347, {

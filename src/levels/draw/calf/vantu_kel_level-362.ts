@@ -2,6 +2,7 @@ import { picture } from '#engine';
 import type { Collider, Contact } from '#physics';
 import { beach, coral, paint, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
+import { heading } from './kit/art';
 import type { Land } from './kit/lands';
 import { MonsterRescue, monsterLevel } from './kit/monster';
 
@@ -12,7 +13,8 @@ export class vantu_kel_level_362 extends MonsterRescue {
   /** The reason for a loss is the way that the water took. */
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     const drop = this.hazardLayer.children.indexOf(other.node);
-    if (drop >= 0) this.passed = this.missed = drop < TUNNEL_DROPS ? '水走的是地道！' : '地道堵上了，天上还漏！';
+    if (drop >= 0)
+      this.passed = this.missed = drop < TUNNEL_DROPS ? '水走的是地道！' : '地道堵上了，天上还漏！再补一笔！';
     super.onBreakObjBeginContact(contact, own, other);
   }
 }
@@ -38,6 +40,7 @@ export default monsterLevel(
   {
     backdrop: beach({ variant: 2, sunless: true, horizon: -250 }),
     land: sand,
+    skyline: [heading(1)],
     surface: '-360,182 -285,182 -262,130 -262,-250 -225,-340 -150,-385 -90,-400 110,-400 360,-215',
     ledges: ['-180,130 -162,180 -125,165 -108,-300 -150,-300 -172,-270 -180,-220'],
     pit: '-262,130 -180,130 -108,-300 -108,-400 -150,-385 -225,-340 -262,-250',

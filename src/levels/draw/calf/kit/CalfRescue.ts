@@ -64,6 +64,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   rewards!: Node[];
   /** Where the hazards leap at the win, to turn into the rewards. */
   lastStop: Point | null = null;
+  /** Where the cross of a loss stands, if not above the calf. */
+  lossAt: Point | null = null;
   /** Where the finger draws. */
   private penTip: Point | null = null;
   private isDrawing = false;
@@ -238,7 +240,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     own.node.position = this.calfStoodAt;
     this.isGame = false;
     this.calf.set(0, 'die');
-    this.wrongNode.position = { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
+    this.wrongNode.position = this.lossAt ?? { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
     const hazard = other.node.get(Hazard);
     if (other.tag === LINE_TAG) this.advice = '线别碰到小牛！';
     else this.advice ??= this.hazardLayer.getAll(Hazard).some(each => each.hasMetLine) ? this.passed : this.missed;

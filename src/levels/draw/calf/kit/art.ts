@@ -17,3 +17,7 @@ export const waterBall = (radius: number): paint.Art => [
   solid(paint.disc(0, 0, 2 * radius - 4, '#3FA9E8')),
   paint.curve(white, radius / 5, paint.arc(0, 0, radius * 0.52, radius * 0.52, 100, 165)),
 ];
+
+/** Arrows in the sky, to the right (1) or left (-1): the way of a monster. */
+export const heading = (side: 1 | -1) =>
+  paint.row(5, 66, x => paint.line(white, 13, x - 9 * side, 344, x + 9 * side, 326, x - 9 * side, 308));

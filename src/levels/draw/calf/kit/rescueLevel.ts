@@ -22,6 +22,8 @@ export interface Rescue {
   /** Scenery without colliders: behind the ground, and painted on its face. Each piece of the list answers touches. */
   skyline?: paint.Art[];
   facade?: paint.Art[];
+  /** Who else lives there, in front of the ground. */
+  bystanders?: NodeSpec[];
   /** Where the calf's feet are. */
   calf: Corner;
   /** These wait for the first line. */
@@ -34,6 +36,8 @@ export interface Rescue {
   noDraw?: { areas: string[]; signs: string };
   /** What a hazard, or its gunner, says when a line is stopped beside it. */
   protest?: string;
+  /** The words where a line is stopped beside nobody. */
+  refusal?: string;
   /** Why the calf was hit, after a line was in a hazard's way, and after none was. */
   passed?: string;
   missed?: string;
@@ -41,6 +45,8 @@ export interface Rescue {
   guide?: string;
   /** Where the tick of the win stands, if not above the calf. */
   tick?: Corner;
+  /** Where the cross of a loss stands, if not above the calf. */
+  cross?: Corner;
   /** Pictures that pop up at the win. */
   rewards?: NodeSpec[];
   /** Where the hazards leap at the win, to turn into the rewards. */
@@ -80,11 +86,11 @@ const callForHelp = ({ x, y }: Point) => {
   );
 };
 
-const refusalSign = () =>
+const refusalSign = (words: string) =>
   node(
     'refusal',
     { active: false, zIndex: 1 },
-    label('words', '这儿画不了！', {}, { size: 36, outline: { color: white, width: 12 } }),
+    label('words', words, {}, { size: 36, outline: { color: white, width: 12 } }),
   );
 
 /** What a script has beside those of every rescue: its fields, and the nodes that stand behind and before the hazards. */
@@ -105,7 +111,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const sheet = scene.noDraw ? [paper(scene.noDraw.areas, { x: 0.4 * feet.x, y: feet.y + 230 })] : [];
   const borders = [...sheet, ...polyNodes, ...signs];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
-  const refusal = refusalSign();
+  const refusal = refusalSign(scene.refusal ?? '这儿画不了！');
   const protest = remark(
     'protest',
     scene.protest ?? '喂！别挡我的道！',
@@ -113,7 +119,8 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     'below',
   );
   const hazardLayer = node('hazards', {}, ...hazards);
-  const lastStop = scene.lastStop ? { x: scene.lastStop[0], y: scene.lastStop[1] } : null;
+  const placeOf = (corner?: Corner) => (corner ? { x: corner[0], y: corner[1] } : null);
+  const [lastStop, lossAt] = [placeOf(scene.lastStop), placeOf(scene.cross)];
   const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
   return lineLevel(
     cast.script as new () => CalfRescue,
@@ -126,7 +133,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       bombSound: sound('splash'),
       bombSound1: sound('bang'),
       watchAt: { x: -310, y: STAGE.top + 40 },
-      ...{ helpNode, polyNodes, signs, borders, refusal, protest, hazardLayer, balloons, rewards, lastStop },
+      ...{ helpNode, polyNodes, signs, borders, refusal, protest, hazardLayer, balloons, rewards, lastStop, lossAt },
       passed: scene.passed ?? '它绕过你的线了！',
       missed: scene.missed ?? '你的线只顾着看戏！',
       ...cast.own,
@@ -139,6 +146,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...borders,
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
     ...piecesOf('facade', scene.facade),
+    ...(scene.bystanders ?? []),
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
     refusal,
