@@ -42,8 +42,9 @@ export const notePicture = drawn(
     stroke('M8-18H48M8 0H48M8 18H34', '#B9A48F', 5),
 );
 
-const BAKERY_X = -150;
-export const DOORSTEP = { x: BAKERY_X + 190, y: -205 };
+/** Small enough for the whole shop to be seen. */
+const BAKERY = { x: -108, scale: 0.78 };
+export const DOORSTEP = { x: 40, y: -205 };
 const paws = row(5, 95, (x, i) =>
   at(x, -(i % 2) * 34, [paint.oval(0, 0, 56, 26, `${ink}26`), ...[-13, 0, 13].map(y => disc(38, y, 12, `${ink}26`))]),
 );
@@ -53,7 +54,7 @@ export const lane = node(
   'lane',
   {},
   street({ variant: 2, time: 'dawn', width: 2600 }),
-  bakery({ x: BAKERY_X }, { lit: true }),
+  bakery(BAKERY, { lit: true }),
   painting('step', { x: DOORSTEP.x, y: -290 }, outlined(block(0, 0, 250, 60, '#D8CFC6', 12))),
   painting('footprints', { x: 330, y: -310 }, paws),
 );
