@@ -185,7 +185,7 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     const way = this.launchAt(this.g3_begitFailPoints[this.takeAim.aimNode.angle > HIT_ANGLES.to ? 1 : 0]!);
     const flight = point.times(way, MISS.flight / Math.hypot(way.x, way.y));
     storyGame.runAnim('role3', 'anim_face_laugh_125');
-    storyGame.say(1462, storyGame.roles[2]!, { below: true });
+    storyGame.say(1462, storyGame.roles[2]!);
     await tween(pie).to(MISS.seconds, point.add(pie.position, flight)).done();
     pie.active = false;
     storyGame.runAnim('role1', 'anim_face_sweat_101');
@@ -269,7 +269,7 @@ export default story(vantu_kel_level_story01_29, {
     behitAudioClip: soundOf('bonk'),
   },
   props: [dove],
-  front: [flyingHat, aim, pie, cream, g3_startPoint, g3_behitPoint, ...g3_begitFailPoints],
+  front: [flyingHat, pie, aim, cream, g3_startPoint, g3_behitPoint, ...g3_begitFailPoints],
   imgRight: [rightMark({ x: -20, y: 330 })],
   imgWrongs: [wrongMark({ y: 150 })],
   stages: {
