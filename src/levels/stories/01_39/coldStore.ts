@@ -16,6 +16,7 @@ import { accessoryPicture, animals, canePicture, friend, hatPicture, headPicture
 import { ink, paint, painting, square, sun, swaying, white } from '#scenery';
 import { DaubComponent, puffs, wipeLayer } from '#wipe';
 import { board, CEILING, place } from '../sets/places';
+import { knob } from '../sets/props';
 
 const ICE = '#C9F0FF';
 const HORIZON = -150;
@@ -214,6 +215,16 @@ export const barberDoor = board(
   'barber door',
   { x: 185, y: HORIZON - 4, width: 190, height: 212, anchorY: 0 },
   '#E58F7B',
+  // on either side of the beams' crossing
+  ...[pic('scissors'), pic('salon-comb')].map((tool, i) =>
+    shape(
+      `pane ${i}`,
+      { x: i * 92 - 46, y: 126, width: 76, height: 132 },
+      { fill: '#FFF3D6', line: ink, radius: 14 },
+      picture('tool', tool, { ...square(0, 0, 66), angle: i * 90 }),
+    ),
+  ),
+  knob(-66, 32, 24),
 );
 export const corridor = hall(
   'corridor',

@@ -182,18 +182,27 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const oink = this.storyGame.roles[3]!;
+    // off the doors
+    const low = { below: true };
     this.bring(minnow, {
       isThere: () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR,
       arrived: arrive,
       missed: () => {
-        if (distanceBetween(this.gentsMat, minnow) < NEAR_GENTS) this.storyGame.say(1474, oink);
+        if (distanceBetween(this.gentsMat, minnow) < NEAR_GENTS) this.storyGame.say(1474, oink, low);
         else this.storyGame.say(1445, minnow);
       },
     });
-    this.remark(oink, 1447);
-    for (const each of [this.gentsDoor, this.gentsSign]) this.remark(each, 1474, oink);
-    for (const each of this.barbers) this.remark(each, 1475, oink);
-    this.remark(this.portrait, 1446, oink);
+    this.remark(oink, 1447, oink, low);
+    this.remark(this.gentsDoor, 1474, oink, low);
+    for (const each of this.barbers) this.remark(each, 1475, oink, low);
+    const pictures = [
+      [this.gentsSign, 1474],
+      [this.portrait, 1446],
+    ] as const;
+    for (const [picture, line] of pictures) {
+      const isWorn = (touch: Touch) => this.fingerFrom(minnow, CHEST, touch) < NEAR_FRIEND;
+      this.carry(picture, touch => this.storyGame.say(isWorn(touch) ? 1489 : line, oink, low));
+    }
   }
 
   /** The barber aims at a nose. */
@@ -367,7 +376,7 @@ export default story(vantu_kel_level_story01_39, {
         minnow.does('stand'),
         minnow.feels('surprise'),
       ],
-      aside: oink.says(1265, 'proud'),
+      aside: oink.says(1265, 'proud', { below: true }),
       asks: '拖动角色',
       isRiddle: true,
       guides: [guideHand('guide', { x: 20, y: -380 }, [165, 272])],
