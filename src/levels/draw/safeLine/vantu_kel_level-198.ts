@@ -1,167 +1,201 @@
-import { audio, burst, type Color, needs, node, part, pic, picture, point, Sprite, sound } from '#engine';
+import {
+  audio,
+  backOut,
+  burst,
+  type Node,
+  needs,
+  node,
+  part,
+  pic,
+  picture,
+  point,
+  Sprite,
+  sound,
+  tween,
+} from '#engine';
 import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact } from '#lines';
-import { Body, BoxCollider, CircleCollider, type Collider, type Contact } from '#physics';
-import { Friend, friend } from '#puppet';
-import {
-  blue,
-  breathing,
-  coral,
-  groundShadow,
-  ink,
-  leaf,
-  lilac,
-  paint,
-  painting,
-  park,
-  pink,
-  sun,
-  swaying,
-  white,
-} from '#scenery';
+import { Body, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
+import { Friend, friend, hatPicture } from '#puppet';
+import { breathing, coral, groundShadow, ink, paint, painting, park, pink, sun, swaying, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard } from './kit/props';
 
-/** Seconds, after each bump. */
-const SULKS = 0.8;
+/** Its lift, as a share of gravity. */
+const LIFT = 1.5;
+/** How it pushes on along a line in search of the edge, in px/s². */
+const SNEAKS = 120;
+/** Seconds for which it looks cross after a bump. */
+const SULKS = 0.5;
 
-/** The wind's push on the balloon, in px/s². */
-const WIND = 90;
-
-/** The wind takes the birthday balloon away under any flat lid; a slanted one holds it in its tipped box. */
+/**
+ * Everybody at the party has a hat but the balloon, so it leaves. Under any flat lid it sneaks to the edge; only what
+ * comes down on both sides, like a hat, holds it.
+ */
 export class vantu_kel_level_198 extends LineRule {
-  child = needs(Friend);
+  koala = needs(Friend);
+  duck = needs(Friend);
   face = needs(Sprite);
+  wish!: Node;
+  partyHat!: Node;
+  string!: Node;
+  flames!: Node[];
   protected readonly onTime = 'win';
-  /** It has bumped into a line. */
-  private isBlocked = false;
+  /** Towards which side it looks for the edge; 0 until it has bumped into a line. */
+  private way = 0;
 
   override update(seconds: number) {
     super.update(seconds);
     const { heroBody } = this;
     if (heroBody.kind === 'static') return;
-    heroBody.velocity = point.add(heroBody.velocity, { x: WIND * seconds, y: 0 });
+    heroBody.velocity = point.add(heroBody.velocity, { x: this.way * SNEAKS * seconds, y: 0 });
   }
 
   override onFirstDrawEnd() {
-    this.child.feel('afraid');
+    this.wish.active = false;
+    this.koala.feel('afraid');
+    this.duck.feel('afraid');
+    // a candle for each second
+    for (const [i, flame] of this.flames.entries())
+      this.after(i + 0.9, () => {
+        if (this.isGame) tween(flame).set({ active: true, scale: 0 }).to(0.25, { scale: 1 }, backOut);
+      });
   }
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    const isLid = own.tag === Tag.hero && other.tag === LINE_TAG;
-    if (!isLid || !this.isGame) return;
-    this.isBlocked = true;
+    if (own.tag !== Tag.hero || other.tag !== LINE_TAG || !this.isGame) return;
     audio.effect(sound('boing'));
+    this.way = this.sideOf(other, contact);
     this.face.picture = pic('balloon-cross');
-    this.child.act('jump', 0.4);
     this.after(SULKS, () => {
       if (this.isGame) this.face.picture = pic('balloon-eager');
     });
   }
 
+  /** Up the slope, and under a level line to its nearer end. */
+  private sideOf(line: Collider, { normal }: Contact) {
+    if (Math.abs(normal.x) > LEVEL) return -Math.sign(normal.x);
+    const ends = line instanceof StrokeCollider ? line.points.map(at => line.node.toSpaceOf(this.node, at).x) : [];
+    return this.hero.x < (Math.min(...ends) + Math.max(...ends)) / 2 ? -1 : 1;
+  }
+
   protected celebrate() {
     this.face.picture = pic('balloon-glad');
-    // it only wanted to see something
-    this.child.feel('happy').hold(pic('framed-picture'));
+    this.partyHat.active = this.string.active = true;
+    this.koala.feel('happy').poseHands('raise');
+    this.duck.feel('laugh').act('clap');
     burst(this.node, 'confetti', this.hero.position);
+    this.hero.zIndex = 1;
+    tween(this.hero).wait(0.3).to(0.6, IN_PAW);
   }
 
   protected override mishap() {
-    this.advice ??= this.isBlocked ? '风把它从旁边吹跑了。' : '线拉不住它，得挡住它。';
+    this.advice ??= this.way ? '找到边儿了，拜拜！' : '就我没有帽子？那我走了！';
+    if (this.isGame) this.wrongNode.position = { x: 0, y: 110 };
     this.face.picture = pic('balloon-glad');
-    this.child.feel('cry').act('wave');
+    this.koala.feel('cry').act('wave');
+    this.duck.feel('sad');
   }
 }
 
-/** The middle of its bottom, and its tilt to the right in degrees. */
-const BOX = { x: -250, y: -345, width: 236, height: 300, tilt: 45 };
-const { block, disc, row, bothSides, at, oval, outlined } = paint;
-const side = BOX.width / 2;
-/** The lower one lies too low to help a lid. */
-const sides = [
-  [-side, BOX.height],
-  [side, 84],
-] as const;
-const inBox = (x: number, y: number) => point.add(BOX, point.turned({ x, y }, -BOX.tilt));
-const giftBox = painting('gift box', { x: BOX.x, y: BOX.y, angle: -BOX.tilt }, [
-  paint.polygon('#D5EAF8', -side, 0, side, 0, side, 120, -side, BOX.height - 10),
-  paint.times(3, i => row(3, 56, x => disc(x - i * 28, 110 + i * 44, 16, white))),
-  outlined(
-    sides.map(([x, height]) => block(x, 0, 26, height, blue, 8)),
-    block(0, 0, BOX.width + 26, 84, blue, 10),
-  ),
-  outlined(block(0, 0, 44, 84, sun), bothSides(at(0, 48, oval(44, 0, 84, 44, sun), 1, 18)), disc(0, 48, 36, sun)),
-]);
-const walls = sides.map(([x, height]) =>
-  node(
-    'wall',
-    { ...inBox(x, height / 2), width: 26, height, angle: -BOX.tilt },
-    part(Body, { kind: 'static' }),
-    part(BoxCollider, { friction: 0, tag: Tag.harmless }),
-  ),
-);
+/** The most that a line may lean and still count as level. */
+const LEVEL = 0.06;
+/** The balloon, when the koala holds it by its string. */
+const IN_PAW = { x: 62, y: 15 };
+const { at, block, disc, oval, outlined, merged, times } = paint;
 
-const face = picture('face', 'balloon-eager', { width: 200, height: 300, anchorY: 2 / 3 }, swaying(5));
+const face = picture('face', 'balloon-eager', { width: 200, height: 300, anchorY: 2 / 3 });
+const partyHat = picture('party hat', hatPicture('party'), {
+  y: 84,
+  width: 130,
+  height: 100,
+  anchorY: 0.2,
+  active: false,
+});
+const string = painting(
+  'string',
+  { active: false },
+  paint.curve(ink, 5, [
+    { x: 0, y: -112 },
+    { x: 4, y: -140 },
+    { x: 30, y: -160 },
+    { x: 62, y: -170 },
+    { x: 92, y: -195 },
+  ]),
+);
 const hero = node(
   'balloon',
-  inBox(0, 190),
-  part(Body, { gravityScale: -0.7, turns: false }),
-  part(CircleCollider, { radius: 92, friction: 1.5, bounce: 0.3, tag: Tag.hero }),
+  { y: -40 },
+  part(Body, { gravityScale: -LIFT, turns: false }),
+  part(CircleCollider, { radius: 92, friction: 0, bounce: 0.2, tag: Tag.hero }),
   part(PhysicsContact),
-  face,
+  node('swaying', {}, swaying(3), string, face, partyHat),
 );
-const child = friend(
-  'child',
-  { animal: 'koala', wears: 'dungarees', hat: 'party', feels: 'sweat', reacts: true },
-  { x: 215, y: -430, size: 350 },
+const wish = node(
+  'wish',
+  { x: 215, y: 225 },
+  breathing(1.6),
+  painting('thought', {}, [
+    paint.inked(
+      merged(
+        times(9, i => at(0, 0, disc(62, 0, 70, white), 1, i * 40)),
+        disc(0, 0, 130, white),
+      ),
+    ),
+    outlined(disc(-92, -102, 34, white), disc(-122, -142, 20, white)),
+  ]),
+  picture('hat', hatPicture('party'), { y: -34, width: 170, height: 131, anchorY: 0.2 }),
 );
-const curl = (y: number, length: number) =>
-  paint.curve(white, 7, [{ x: 92, y }, { x: 92 + length, y }, ...paint.arc(92 + length, y + 14, 14, 14, -90, 150)]);
-const wind = painting(
-  'wind',
-  { x: -290, y: 95 },
-  [
-    paint.merged([
-      disc(-40, 0, 90, white),
-      disc(10, 14, 120, white),
-      disc(58, -6, 80, white),
-      disc(5, -22, 100, white),
-    ]),
-    [14, 56].map(x => paint.curve(ink, 5, paint.arc(x, 16, 10, 9, 20, 160))),
-    [-2, 66].map(x => disc(x, -8, 26, pink)),
-    disc(40, -14, 15, ink),
-    curl(6, 70),
-    curl(-24, 34),
-  ],
-  breathing(1.2),
+
+const guest = { wears: 'tshirt', hat: 'party', feels: 'sweat' } as const;
+const koala = friend(
+  'koala',
+  { ...guest, animal: 'koala', wears: 'dungarees', looks: 'left' },
+  { x: 235, y: -430, size: 330 },
 );
-const present = (x: number, y: number, size: number, color: Color) =>
-  paint.edged(block(x, y, size, size * 0.8, paint.lighter(color), 8), block(x, y, 20, size * 0.8, white));
-const presents = painting('presents', { y: -300 }, [
-  present(-330, 0, 150, leaf),
-  present(-320, 120, 110, pink),
-  present(345, 0, 130, lilac),
-  present(-25, -130, 110, coral),
+const duck = friend(
+  'duck',
+  { ...guest, animal: 'duck', color: coral, hatColor: '#6CC7A2' },
+  { x: -235, y: -430, size: 320 },
+);
+
+const TABLE = -345;
+const candles = times(5, i => ({ x: i * 30 - 60, y: TABLE + 84 + (i % 2) * 6 }));
+const cake = painting('cake', {}, [
+  outlined(block(-70, -440, 16, 100, wood), block(70, -440, 16, 100, wood)),
+  outlined(block(0, TABLE - 24, 220, 24, wood, 8)),
+  candles.map(({ x, y }, i) => outlined(block(x, y - 10, 12, 44, i % 2 ? white : sun, 3))),
+  outlined(block(0, TABLE, 170, 84, '#FFF3D6', 14)),
+  block(0, TABLE + 30, 168, 14, coral),
+  times(6, i => disc(i * 27 - 67, TABLE + 72, 26, pink)),
 ]);
+const flames = candles.map(({ x, y }) =>
+  node(
+    'flame',
+    { x, y: y + 40, active: false },
+    painting('fire', {}, [outlined(oval(0, 8, 16, 26, '#FF9D3C')), oval(0, 4, 7, 12, sun)]),
+  ),
+);
 
 export default lineLevel(
   vantu_kel_level_198,
   '留住要飞走的气球。',
-  { hero, face, child, lineBreakObjs: [hero], dynamicObjs: [hero], friction: 0 },
-  park({ variant: 6, bare: true }),
-  groundShadow(-165, -430, 400),
-  wind,
-  presents,
-  giftBox,
-  ...walls,
-  hazard({ y: 360, width: 3000, height: 100 }),
+  { hero, face, partyHat, string, wish, koala, duck, flames, lineBreakObjs: [hero], dynamicObjs: [hero], friction: 0 },
+  park({ variant: 6, bare: true, sunless: true }),
+  groundShadow(0, -440, 260),
+  wish,
+  cake,
+  ...flames,
+  hazard({ y: 450, width: 3000, height: 100 }),
   hazard({ x: 460, width: 100, height: 3000 }),
-  child,
+  hazard({ x: -460, width: 100, height: 3000 }),
+  koala,
+  duck,
   hero,
-  rightMark({ x: 60, y: 190 }),
+  rightMark({ x: -90, y: 190 }),
 );
 
-export const solve = [stroke([-110, 20], [90, -190]), wait(5)];
-export const wrong = [stroke([-130, 90], [150, 90]), wait(5)];
+export const solve = [stroke([-190, -60], [0, 180], [190, -60]), wait(5)];
+export const wrong = [stroke([-170, 110], [170, 110]), wait(5)];

@@ -9,6 +9,7 @@ import {
   node,
   type PartSpec,
   type Place,
+  type Point,
   part,
   particles,
   pic,
@@ -22,7 +23,7 @@ import { rightMark } from '#level';
 import { backWall, groundUnder, type Land, lands, lineLevel, Portal, parseCorners, terrain } from '#lines';
 import { Body, BoxCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { beckoning, coral, ink, lilac, paint, painting, snow, white, wood } from '#scenery';
+import { beckoning, coral, ink, lilac, paint, painting, remark, snow, speakUp, sun, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
@@ -34,14 +35,20 @@ const PORTAL_X = 290;
 const WAKEFUL = 1;
 const NAP = 4;
 
-/** The penguin has overslept in his igloo. What falls down the chimney lands behind his back and pushes him out. */
+/**
+ * The penguin has overslept in his igloo. A light line only rocks him; what falls down the chimney and is long, and so
+ * heavy, lands behind his back and pushes him over the doorstep.
+ */
 export class vantu_kel_level_204 extends LineRule {
   mainProtal = needs(Portal);
   transferSound?: Sound;
   transferEff!: Node;
   penguin = needs(Friend);
   boss = needs(Friend);
+  /** What he mumbles when he slides back. */
+  mumble!: Node;
   protected readonly onTime = 'lose';
+  private wasNudged = false;
 
   start() {
     this.mainProtal.onTransfer = () => this.arrive();
@@ -50,25 +57,36 @@ export class vantu_kel_level_204 extends LineRule {
   override update(seconds: number) {
     super.update(seconds);
     const speed = Math.abs(this.heroBody.velocity.x);
-    if (this.penguin.mood === 'sleep' && speed > 20) this.penguin.feel('surprise').act('slip');
-    // a push that was too weak only makes him drift
-    if (this.penguin.mood === 'surprise' && speed < 15) this.penguin.feel('sleep').act('stand');
+    if (this.penguin.mood === 'sleep' && speed > 20) {
+      this.wasNudged = true;
+      this.penguin.feel('surprise').act('slip');
+    }
+    // a push that was too weak only rocks him
+    if (this.penguin.mood !== 'surprise' || speed >= 15 || this.isOut) return;
+    this.penguin.feel('sleep').act('stand');
+    if (this.isGame && !this.mumble.active) speakUp(this.mumble);
+  }
+
+  private get isOut() {
+    return this.hero.x > DOORSTEP;
   }
 
   /** What is drawn into a wall sticks there, or the wall would shoot it out at him. */
   override onDrawEndCallBack(touch: Touch) {
     super.onDrawEndCallBack(touch);
-    const inWall = this.drawPoints.filter(at => SOLID.some(outline => inPolygon(this.node.fromWorld(at), outline)));
+    const drawn = this.drawPoints.map(at => this.node.fromWorld(at));
+    const inside = (...outlines: Point[][]) => drawn.filter(at => outlines.some(outline => inPolygon(at, outline)));
     // its end may touch the ground, and the chimney's edge may be brushed
-    if (inWall.length <= this.drawPoints.length / 3) return;
+    if (inside(...SOLID).length <= drawn.length / 3 && !inside(...CORES).length) return;
     this.lines.at(-1)!.kind = 'static';
     this.advice = '线卡在墙里了。';
   }
 
   override onTimeEnd() {
     // whoever is on his way still arrives
-    this.advice ??= this.penguin.mood === 'surprise' ? '迟到了一秒！' : '得从背后推他。';
-    this.wrongNode.position = { x: -165, y: 215 };
+    if (this.isOut) this.advice = '迟到了一秒！';
+    this.advice ??= this.wasNudged ? '没劲！换根长的，从高处丢下来。' : '线会往下掉，得落在他背后。';
+    this.wrongNode.position = { x: -180, y: 262 };
     super.onTimeEnd();
     this.boss.feel('angry').act('stomp');
   }
@@ -92,7 +110,7 @@ export class vantu_kel_level_204 extends LineRule {
   }
 }
 
-const { at, block, curve, arc, oval, times, outlined } = paint;
+const { at, block, curve, line, arc, oval, times, outlined } = paint;
 
 /** The sensor is a strip at the far side, so that the penguin is inside the ring when he goes. */
 const portal = (name: string, floor: number, relay: PartSpec): NodeSpec =>
@@ -154,24 +172,44 @@ const penguin = friend(
   { animal: 'penguin', wears: 'shirtAndTie', hat: 'nightcap', feels: 'sleep', holds: pic('briefcase') },
   { size: 270 },
 );
+const mumble = remark('mumble', '再睡五分钟……', { x: 115, y: -268, width: 200, height: 86 }, 'left');
 const hero = node(
   'penguin',
   { x: -85, y: ICE_Y + 1 },
   part(Body, { turns: false }),
-  part(BoxCollider, { width: 90, height: 250, offset: { x: 0, y: 125 }, density: 0.02, friction: 0, tag: Tag.hero }),
+  part(BoxCollider, { width: 90, height: 250, offset: { x: 0, y: 125 }, density: 0.055, friction: 0, tag: Tag.hero }),
   penguin,
 );
 /** The doorstep keeps him in when he is only nudged. */
 const ICE = `-375,${ICE_Y} -40,${ICE_Y} 15,-353 25,-353 90,${ICE_Y}`;
 const WALL = `-345,${ICE_Y} -335,-240 -290,-100 -290,0 -240,0 -235,-310 -140,${ICE_Y}`;
+/** Where he has left his igloo. */
+const DOORSTEP = 30;
 const ROOF = '-155,0 -110,0 -110,-45 -40,-52 30,-70 70,-95 -150,-95';
 const SOLID = [groundUnder(ICE), parseCorners(WALL), parseCorners(ROOF)];
+/** Whatever reaches these goes through a wall. */
+const CORES = [
+  '-325,-385 -315,-235 -272,-110 -272,-15 -258,-15 -253,-310 -253,-385',
+  '-140,-15 -125,-15 -125,-62 -40,-67 25,-80 -140,-80',
+].map(parseCorners);
 const snowBricks: Land = { ...lands.ramparts, soil: '#D5EAF8', cover: white };
 const chimney = painting(
   'chimney',
   {},
   [-265, -132].map(x => outlined(block(x, -64, 50, 64, coral), block(x, -12, 62, 22, white, 8))),
 );
+/** Warns of what the chimney is for: lines fall here. */
+const warning = painting('warning', { x: -331, y: -150 }, [
+  outlined(block(0, 0, 14, 130, wood)),
+  outlined(block(0, 106, 78, 104, sun, 14)),
+  outlined(block(0, 180, 52, 14, '#B9753F', 5)),
+  line(ink, 9, 0, 168, 0, 126),
+  curve(ink, 9, [
+    { x: -17, y: 142 },
+    { x: 0, y: 124 },
+    { x: 17, y: 142 },
+  ]),
+]);
 const transferEff = particles('sparks', 'stars', { x: PORTAL_X, y: OFFICE_Y + 140, active: false });
 
 export default lineLevel(
@@ -181,6 +219,7 @@ export default lineLevel(
     hero,
     penguin,
     boss,
+    mumble,
     mainProtal,
     transferEff,
     transferSound: sound('magic'),
@@ -194,15 +233,17 @@ export default lineLevel(
   portal('portal at the office', OFFICE_Y, exit),
   boss,
   backWall(`-240,-20 -150,-20 -150,-80 55,-80 40,-240 45,${ICE_Y} -240,${ICE_Y}`, snowBricks),
-  painting('post', { x: 135, y: ICE_Y }, outlined(block(0, 0, 14, 190, wood))),
-  signpost('家', { x: 135, y: -225, width: 140 }),
+  painting('post', { x: 135, y: ICE_Y }, outlined(block(0, 0, 14, 235, wood))),
+  signpost('家', { x: 135, y: -175, width: 140 }),
   ...SOLID.map((outline, i) => terrain(outline, i ? snowBricks : lands.glacier, 0)),
   chimney,
+  warning,
   mainProtal,
   hero,
+  mumble,
   transferEff,
   rightMark({ x: -170, y: 170 }),
 );
 
-export const solve = [stroke([-195, 190], [-195, 60]), wait(4)];
-export const wrong = [stroke([-290, 110], [-70, 110]), wait(6)];
+export const solve = [stroke([-195, 330], [-195, 30]), wait(4)];
+export const wrong = [stroke([-190, -250], [-135, -250]), wait(6)];
