@@ -32,6 +32,8 @@ export class vantu_kel_level_203 extends LineRule {
   /** The other one. */
   cousin = needs(Body);
   balloons!: Node;
+  /** Where the two will roll. */
+  ways!: Node;
   /** The frog's thanks for stopping in time. */
   gift!: Node;
   scraps!: Node;
@@ -58,6 +60,7 @@ export class vantu_kel_level_203 extends LineRule {
   }
 
   override onFirstDrawEnd() {
+    this.ways.active = false;
     this.frog.feel('afraid').act('tremble');
   }
 
@@ -81,6 +84,9 @@ export class vantu_kel_level_203 extends LineRule {
     this.balloons.active = false;
     this.scraps.active = this.bombEff1.active = true;
     audio.effect(sound('splash'));
+    // beside the frog, not before it
+    const side = this.hero.x > 0 ? 1 : -1;
+    this.hero.x = side * Math.max(Math.abs(this.hero.x), 200);
     this.uncurl(SAND_Y).feel('blush').act('shrug');
     this.frog.feel('cry').act('cry');
   }
@@ -131,6 +137,27 @@ const ball = (name: string, side: number) =>
     part(PhysicsContact),
     picture('spikes', 'hedgehog-ball', { width: 146, height: 146, scaleX: -side }),
   );
+const ways = painting(
+  'ways',
+  {},
+  paint.bothSides([
+    curve('#E8926F', 12, arc(148, 20, 70, 60, 80, 45)),
+    curve('#E8926F', 12, arc(148, 20, 70, 60, 20, -10)),
+    curve('#E8926F', 12, [
+      { x: 220, y: -30 },
+      { x: 222, y: -75 },
+    ]),
+    curve('#E8926F', 12, [
+      { x: 223, y: -115 },
+      { x: 224, y: -170 },
+    ]),
+    curve('#E8926F', 12, [
+      { x: 196, y: -145 },
+      { x: 224, y: -174 },
+      { x: 252, y: -145 },
+    ]),
+  ]),
+);
 const hero = ball('ball', -1);
 const cousin = ball('cousin', 1);
 const gift = picture('gift', 'balloon', { x: -70, y: 125, scaleX: -1, width: 290, height: 290, active: false });
@@ -153,6 +180,7 @@ export default lineLevel(
     hedgehog,
     frog,
     balloons,
+    ways,
     gift,
     scraps,
     bombEff1,
@@ -161,9 +189,10 @@ export default lineLevel(
     friction: 0,
     watchAt: { x: 305 },
   },
-  beach({ variant: 0, bare: true, horizon: -200 }),
+  beach({ variant: 0, bare: true, sunless: true, horizon: -200 }),
   terrain(groundUnder(`-375,${SAND_Y} 375,${SAND_Y}`), sand, 0),
   terrain(parseCorners(CASTLE), sand, 0),
+  ways,
   frog,
   scraps,
   balloons,
