@@ -1,6 +1,5 @@
 import {
   audio,
-  bounceOut,
   burst,
   type Node,
   needs,
@@ -26,7 +25,7 @@ import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, ink, paint, painting, theatre, wood } from '#scenery';
+import { coral, groundShadow, ink, paint, painting, theatre, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
@@ -101,7 +100,8 @@ export class vantu_kel_level_205 extends LineRule {
   override onTimeEnd() {
     if (this.isStuck) return this.win();
     this.advice ??= '还在掉！';
-    this.wrongNode.position = this.rightNode.position;
+    // above all that the rabbit reaches
+    this.wrongNode.position = { x: 182, y: 322 };
     super.onTimeEnd();
   }
 
@@ -109,14 +109,18 @@ export class vantu_kel_level_205 extends LineRule {
     this.stopHero();
     this.roleSp.picture = this.roleSpFrames[1]!;
     this.magician.feel('happy');
-    // it may have stopped in a hat
-    this.hero.zIndex = this.carrot.zIndex = 1;
-    // the hat has one thing left
-    const { x, y } = this.hero;
-    tween(this.carrot)
-      .set({ active: true })
-      .to(0.6, { x: x - 5, y: y - 20, angle: 380 }, bounceOut);
     burst(this.node, 'confetti', this.hero.position);
+    // the magician has lost his hat, and now he has a rabbit
+    this.hero.zIndex = this.carrot.zIndex = 1;
+    tween(this.hero)
+      .to(0.45, { x: ON_HEAD.x, y: ON_HEAD.y + 50 })
+      .to(0.15, ON_HEAD)
+      .call(() => this.magician.attach(this.hero, 'head', { x: 0, y: 185 }));
+    tween(this.carrot)
+      .wait(0.5)
+      .set({ active: true })
+      .to(0.3, { x: ON_HEAD.x - 50, y: ON_HEAD.y, angle: 380 })
+      .call(() => this.magician.attach(this.carrot, 'head', { x: -140, y: 185 }));
   }
 
   private shootOut() {
@@ -132,6 +136,8 @@ export class vantu_kel_level_205 extends LineRule {
   }
 }
 
+/** The rabbit on the magician's head. */
+const ON_HEAD = { x: 247, y: 122 };
 const FLOOR_Y = -465;
 const RADIUS = 68;
 /** The middles of the two brims, and where the hats' mouths point, in degrees from straight up. */
@@ -160,6 +166,18 @@ const topHat = outlined(
   block(0, -62, 190, 40, coral),
   block(0, -24, 270, 28, felt, 14),
 );
+/** On the felt: into the one hat, and out of the other. */
+const arrow = (way: 1 | -1) => {
+  const tip = -126 + 34 * way;
+  return [
+    line(white, 13, 0, -126 - 34 * way, 0, tip),
+    paint.curve(
+      white,
+      13,
+      [-28, 0, 28].map(x => ({ x, y: tip - Math.abs(x) * way })),
+    ),
+  ];
+};
 
 const portal = (name: string, place: Place, relay: PartSpec) =>
   node(
@@ -257,7 +275,7 @@ const magician = friend(
 );
 export default lineLevel(
   vantu_kel_level_205,
-  '帮它停下来。',
+  '兔子绕个没完，帮它停下来。',
   {
     hero,
     role: hero,
@@ -288,10 +306,10 @@ export default lineLevel(
   cushion(BALCONY_X, BALCONY, 560),
   hero,
   carrot,
-  painting('lower hat', LOWER, topHat),
-  painting('upper hat', UPPER, topHat),
+  painting('lower hat', LOWER, [topHat, arrow(-1)]),
+  painting('upper hat', UPPER, [topHat, arrow(1)]),
   ...transferEffs,
-  rightMark({ x: 185, y: 288 }),
+  rightMark({ x: 0, y: 40 }),
 );
 
 export const solve = [stroke([20, -190], [20, -440]), wait(4)];
