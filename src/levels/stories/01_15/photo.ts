@@ -25,7 +25,7 @@ export const corners = [
 /** How far left of Radish Pokey belongs, her own x, and where he dawdles. */
 export const SIDE = 150;
 export const COUPLE = 40;
-export const LATE = 262;
+export const LATE = 218;
 /** Nobody sees him who sees nobody. */
 export const overEyes = ownHands('overEyes', which => hand(which, [46, 286]));
 /** Small enough to stand that close without hiding each other. */
