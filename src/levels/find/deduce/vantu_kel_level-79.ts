@@ -37,7 +37,7 @@ export class vantu_kel_level_79 extends ButtonLevel {
   musicNode!: Node;
   /** On his forehead, until somebody pulls them down. */
   spectacles!: Node;
-  /** The words of the message as he sees them without glasses, and with them. */
+  /** The message as he sees it without glasses, and with them. */
   blur!: Node;
   sharp!: Node;
 
@@ -126,13 +126,14 @@ const lady = (name: string, x: number, hatColor: Color, feels: Mood, ending = en
     { x, y: 30, size: 350 },
     ending,
   );
+const RED = '#E2372F';
 /** The one who looks most like a wife in love means somebody else; the real one has waited too long. */
 const ladies = {
   A: lady('yellow hat', -235, sun, 'standard'),
-  B: lady('red hat', 0, '#E2372F', 'bored', endsUp('kiss', 'cheer')),
+  B: lady('red hat', 0, RED, 'bored', endsUp('kiss', 'cheer')),
   C: lady('blue hat', 235, blue, 'kiss', endsUp('love')),
 };
-const { line, outlined, polygon, times } = paint;
+const { at, block, dome, line, outlined, polygon, times } = paint;
 /** What she has drunk in the meantime. */
 const emptyCups = (x: number) =>
   painting('empty cups', { x, y: 132 }, [
@@ -179,15 +180,19 @@ const sharp = paragraph(
   { width: 276, height: 136, active: false },
   { size: 36 },
 );
-const blur = painting(
-  'blur',
-  {},
+/** The writing is lost without glasses, but not the colour of her hat. */
+const blur = painting('blur', {}, [
   [44, 0, -44].flatMap((y, row) =>
     [26, 18, 10].flatMap(size =>
-      [-84, 4, 82].map((x, i) => line('#4A372622', size, x - 34 + row * 5, y, x + 20 + i * 6 - row * 5, y)),
+      [-96, 4, 94]
+        .filter(x => y || x !== 4)
+        .map((x, i) => line('#4A372622', size, x - 34 + row * 5, y, x + 20 + i * 6 - row * 5, y)),
     ),
   ),
-);
+  [1.15, 0.95, 0.75].map(scale =>
+    at(0, -14, [dome(0, 0, 60, 36, `${RED}66`), block(0, -12, 96, 16, `${RED}66`, 8)], scale),
+  ),
+]);
 /** It stands on the table. */
 const mobileNode = shape(
   'message',
