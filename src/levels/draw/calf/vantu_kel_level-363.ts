@@ -35,8 +35,8 @@ const creamLayer = (y: number) => [
 ];
 
 /**
- * On a birthday cake. The monster sets off so close above the icing that no roof fits between: the first drops race down
- * below it and leap at the calf from the side. A wall beside the calf hangs in the air; up on the step it stands firm.
+ * On a birthday cake. An upright wall on the step stops the first drops, but the monster walks on past it and the next
+ * ones fall behind. A wall that leans towards the calf catches those too.
  */
 export default monsterLevel(
   vantu_kel_level_363,
@@ -46,15 +46,12 @@ export default monsterLevel(
     skyline: [arrows],
     facade: [creamLayer(-365)],
     surface:
-      '-362,-20 -359,-280 -235,-280 -60,-190 -45,-144 45,-122 55,-50 110,-42 160,-15 195,35 220,100 238,160 275,178 360,182',
-    ledges: ['-600,0 -240,0 -225,-15 -240,-35 -600,-35'],
+      '-362,60 -359,-200 -195,-200 -53,-81 -41,-61 103,-36 111,37 159,49 200,77 233,115 255,140 273,166 307,178 360,182',
+    ledges: ['-600,80 -195,80 -180,65 -195,45 -600,45'],
     groundFriction: 0,
-    calf: [-295, -280],
+    calf: [-239, -200],
     noDraw: {
-      areas: [
-        '-600,10 -215,10 -215,-195 -75,-120 -75,-400 -600,-400',
-        '30,25 95,25 135,60 160,110 172,165 172,225 600,225 600,-160 30,-160',
-      ],
+      areas: ['-600,228 -140,228 -140,-95 -25,3 -25,-400 -600,-400', '49,-400 49,228 600,228 600,-400'],
       signs: '125,0',
     },
     passed: '上头能跳，底下能钻！',
@@ -62,8 +59,8 @@ export default monsterLevel(
     tick: [90, 150],
     rewards: [node('present', { x: -296, y: -2 }, guest, painting('box', {}, box))],
   },
-  { from: 290, distance: -544, seconds: 6, drops: 13 },
+  { from: 192, distance: -544, seconds: 6, drops: 13 },
 );
 
-export const solve = [stroke([-20, 50], [-20, -145]), wait(5)];
-export const wrong = [stroke([-185, -10], [-185, -195]), wait(5)];
+export const solve = [stroke([-85, 125], [38, -70]), wait(5)];
+export const wrong = [stroke([10, 110], [10, -60]), wait(5)];
