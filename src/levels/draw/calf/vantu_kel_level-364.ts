@@ -100,7 +100,7 @@ export default monsterLevel(
       ),
     ],
     noDraw: {
-      areas: ['165,225 600,225 600,-40 215,-40 215,104 165,116', '-180,14 -60,14 0,-50 62,-125 62,-260 -172,-260'],
+      areas: ['165,225 600,225 600,-40 215,-40 215,104 165,116', '-180,29 -58,29 0,-50 62,-125 62,-260 -172,-260'],
       signs: '226,172 -80,-62',
     },
     refusal: '登陆脚印，别画！',
@@ -122,5 +122,5 @@ export default monsterLevel(
   { from: 274, distance: -544, seconds: 6, drops: 13 },
 );
 
-export const solve = [stroke([200, 80], [-205, 50]), wait(5)];
+export const solve = [stroke([200, 80], [-205, 54]), wait(5)];
 export const wrong = [stroke([180, -60], [-80, -60]), wait(5)];
