@@ -71,12 +71,7 @@ testOutcomes([
 
 test.each<[string, string, Moves, number]>([
   ['-88', 'a computer in the wrong decade', [put('goods/2', 'slot 1'), put('goods/2', [-267, -380])], 0],
-  [
-    '-89',
-    'a tick in the cell of a cross',
-    [drag([-290, -333], { to: '5' }), wait(0.3), drag(pointOn('5', 57, -24), { to: '2' })],
-    1,
-  ],
+  ['-89', 'a tick in the cell of a cross', [drag([-290, -333], { to: '5' }), wait(0.3), drag('5', { to: '2' })], 1],
 ])('%s: %s stays loose and leaves the blank free', async (id, _, moves, done) => {
   expect(await outcomeOf(id, [...moves, ...(await solutionOf(id)).slice(done)])).toBe('won');
 });

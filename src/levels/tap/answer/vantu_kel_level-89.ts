@@ -1,4 +1,4 @@
-import { audio, burst, label, type Node, needsAll, node, pic, picture, shape, tween } from '#engine';
+import { audio, burst, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
 import { onTap, popUp, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
@@ -18,7 +18,7 @@ import {
   white,
 } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, glide, land, leanIn, takeUp } from './BlankLevel';
+import { BlankLevel, blankBox, land, leanIn, takeUp } from './BlankLevel';
 
 const TICK = 1;
 const CROSS = -1;
@@ -29,7 +29,7 @@ const PLIGHTS: [Mood, ActionWord][] = [
   ['sweat', 'run'],
   ['sleep', 'stand'],
 ];
-/** A token that its cell refuses hangs small at the edge, so that nobody takes it for the cell's answer. */
+/** A refused token is small, so that nobody takes it for the cell's answer, and makes way for the one that is. */
 const REFUSED = { size: 60, corner: { x: 57, y: 24 } };
 
 /** A quiz show about money, time and energy. Each age brags with the one that it lacks: look closely, and it's a fake. */
@@ -110,13 +110,17 @@ export class vantu_kel_level_89 extends BlankLevel {
     if (value !== this.rightDataArr[index]) {
       figure.refuse(value === TICK ? 'blush' : 'cross');
       speakUp((value === TICK ? this.excuses : this.protests)[age]!);
+      tween(token.children[0]!).to(0.2, { scale: REFUSED.size / token.width });
       return false;
     }
     this.curDataArr[index] = value;
     this.placed.add(token);
     // below the refused ones, so that they can be taken
     token.index = 0;
-    glide(token, cell, () => land(token));
+    token.stopTweens();
+    tween(token)
+      .to(0.2, cell.position, pop)
+      .call(() => land(token));
     speakUp(this.replies[index]!);
     if (value === TICK) figure.feel('proud', 0.8).act('nod');
     else this.expose(age);
@@ -132,7 +136,7 @@ export class vantu_kel_level_89 extends BlankLevel {
   }
 
   private clearCells() {
-    for (const cell of this.girdNodeArr) {
+    for (const cell of this.girdNodeArr.filter((_, i) => this.curDataArr[i])) {
       const refused = this.touchNodeArr.filter(token => !this.placed.has(token) && standsIn(token, cell));
       leanIn(cell, refused, REFUSED.size, REFUSED.corner);
     }
