@@ -15,7 +15,7 @@ const foam = [block(0, 0, 104, 30, water, 4), [-46, -16, 16, 46].map(x => disc(x
 
 /**
  * The calf has a roof and a door, but the door has no bolt: the water races down the dune, below any roof, and pushes it
- * open. A line across the door, or a wedge behind it, keeps it shut.
+ * open. A wall in the cave leaks at its foot; only what touches the door from behind keeps it shut.
  */
 export default monsterLevel(
   vantu_kel_level_357,
@@ -24,13 +24,15 @@ export default monsterLevel(
     land: { ...canyon, soil: '#EDC77E', cover: '#FFF0BE' },
     surface:
       '-360,60 -335,60 -335,-290 -305,-400 -168,-400 -55,-365 -5,-335 65,-260 130,-130 180,0 215,130 240,170 290,180 360,182',
-    ledges: ['-345,-100 -320,-100 -300,-135 -205,-135 -185,-100 -55,-100 -48,-140 -60,-212 -345,-220'],
+    ledges: [
+      '-345,-100 -320,-100 -300,-135 -205,-135 -185,-100 -55,-100 -48,-140 -52,-258 -88,-258 -98,-214 -345,-220',
+    ],
     pit: '-335,-212 -62,-206 -62,-367 -168,-400 -305,-400 -335,-290',
     groundFriction: 0,
     calf: [-228, -400],
-    freePlanks: [plank({ x: -70, y: -277, angle: 90 }, 146, { hinge: 62, density: 0.1, sunk: true })],
+    freePlanks: [plank({ x: -70, y: -298, angle: 90 }, 91, { hinge: 34, density: 0.1, sunk: true })],
     noDraw: {
-      areas: ['-48,-400 -48,-205 15,-205 80,-110 120,0 150,110 165,225 600,225 600,-400'],
+      areas: ['-600,-327 -48,-327 -48,-205 15,-205 80,-110 120,0 150,110 165,225 600,225 600,-420 -600,-420'],
       signs: '115,-110',
     },
     passed: '水连门都没敲！',
@@ -41,5 +43,5 @@ export default monsterLevel(
   { from: 290, distance: -544, seconds: 5, drops: 16 },
 );
 
-export const solve = [stroke([-140, -280], [-35, -280]), wait(5)];
+export const solve = [stroke([-150, -305], [-28, -305]), wait(5)];
 export const wrong = [stroke([140, 130], [-320, 10]), wait(5)];
