@@ -9,8 +9,8 @@ testOutcomes([
   ['-25', 'the phone second in the sum', [put('toilet 2', 0), put('toilet 1', 1), put('phone', 2)], 'won'],
   ['-25', 'the phone alone', [put('phone', 0), put('toilet 1', 1), put('toilet 2', 2)], 'nothing'],
   ['903', 'an ice cream beside the dog is no answer', [drag('soft-ice-cream', { by: [0, 40] })], 'nothing'],
-  ['903', 'an ice cream does not cool a dog in a scarf', [drag('soft-ice-cream', { to: 'dog' })], 'wrong'],
-  ['903', 'a scarf that is only moved stays wrong', [drag('scarf', { by: [60, 0] })], 'wrong'],
+  ['903', 'an ice cream does not cool a dog under a sheep', [drag('soft-ice-cream', { to: 'dog' })], 'wrong'],
+  ['903', 'curls that are only moved stay wrong', [drag('curls', { by: [60, 0] })], 'wrong'],
   [
     '-188',
     'soap before cake does not count',
@@ -32,9 +32,9 @@ test('-91: a peel that is put down twice trips the runner once', async () => {
 
 test('903: a thing that was judged wrong lies where it came from', async () => {
   const level = await openLevel('903');
-  const places = () => ({ treat: level.get('soft-ice-cream').position, scarf: level.get('scarf').position });
+  const places = () => ({ treat: level.get('soft-ice-cream').position, curls: level.get('curls').position });
   const home = places();
-  await level.play(drag('soft-ice-cream', { to: 'dog' }), drag('scarf', { by: [60, 0] }), wait(1));
+  await level.play(drag('soft-ice-cream', { to: 'dog' }), drag('curls', { by: [60, 0] }), wait(1));
   expect(places()).toEqual(home);
 });
 

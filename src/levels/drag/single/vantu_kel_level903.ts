@@ -1,11 +1,12 @@
-import { type Node, needs, node, type Picture, type Place, pic, picture, Sprite, type Touch, tween } from '#engine';
-import { listen, onTap, shake } from '#gestures';
+import { backOut, type Node, needs, node, type Picture, pic, picture, Sprite, type Touch, tween } from '#engine';
+import { listen, onTap, shake, shiver } from '#gestures';
 import { level, OfferLevel } from '#level';
 import {
   beach,
   breathing,
   glow,
   groundShadow,
+  ink,
   oneLine,
   paint,
   painting,
@@ -19,26 +20,31 @@ import {
 } from '#scenery';
 import { drag, tap } from '#solving';
 
-/** The place of the sun hat among the things that can be taken. */
-const HAT = 4;
+/** The place of the ice cream among the things that can be taken. */
+const ICE_CREAM = 2;
 
-/** The dog is much too hot. Cool treats don't help while it wears a scarf: take that off. */
+/**
+ * The dog is much too hot. Cool treats don't help, but its hair answers them: it is a sheep that sleeps on the dog's
+ * head. Take that off.
+ */
 export class vantu_kel_level903 extends OfferLevel {
   eyes = needs(Sprite);
   sweat!: Node;
   shades!: Node;
-  /** Wider than the scarf's own box, which alone is judged. */
+  /** Wider than the curls' own box, which alone is judged. */
   wool!: Node;
-  blazingSun!: Node;
-  /** A cloud that is far too small to help. */
-  cloud!: Node;
-  /** What the dog says to a scarf that still touches it, and to one that is only tapped. */
+  asleep!: Node;
+  awake!: Node;
+  /** What the dog says to curls that still touch it, and to some that are only tapped. */
   advice!: Node;
-  knitted!: Node;
+  snoring!: Node;
   /** What it says to each of the other things. */
   refusals!: Node[];
-  tooSmall!: Node;
+  /** What it says when it is to go elsewhere, and about everything else that might cool it. */
+  tired!: Node;
   ouch!: Node;
+  scenery!: Node[];
+  asides!: Node[];
   private isTap = false;
   protected readonly tapTravel = 5;
   protected override targetShare = 1 / 4;
@@ -46,17 +52,16 @@ export class vantu_kel_level903 extends OfferLevel {
 
   override onLoad() {
     super.onLoad();
-    // the touch goes on to the scarf
+    // the touch goes on to the curls
     listen(this, this.wool, { start: () => {} });
-    onTap(this, this.blazingSun, () => speakUp(this.ouch));
-    onTap(this, this.cloud, () => speakUp(this.tooSmall));
+    for (const [i, place] of this.scenery.entries()) onTap(this, place, () => speakUp(this.asides[i]!));
   }
 
   protected isAnswered() {
     return !this.isOffered(0);
   }
 
-  /** Pressing the scarf swells the dog. */
+  /** Pressing the curls swells the dog. */
   protected pressedBy(index: number) {
     return index === 0 ? this.target : this.bagArray[index]!;
   }
@@ -70,13 +75,16 @@ export class vantu_kel_level903 extends OfferLevel {
   protected override released(index: number, touch: Touch, travel: number) {
     this.isTap = travel < this.tapTravel;
     super.released(index, touch, travel);
-    if (index === HAT && !this.isTap) speakUp(this.refusals[index - 1]!);
+    if (index === this.bagArray.length - 1 && !this.isTap) speakUp(this.tired);
   }
 
   protected solved() {
     const { x, y } = this.target;
-    const scarf = this.bagArray[0]!;
-    tween(scarf).to(0.5, { x: scarf.x < 0 ? -255 : 255, y: -280, scale: 0.6, angle: 10 });
+    const [sheep, iceCream] = [this.bagArray[0]!, this.bagArray[ICE_CREAM]!];
+    this.asleep.active = false;
+    this.awake.active = true;
+    tween(sheep).to(0.5, { x: -222, y: -180 });
+    tween(iceCream).wait(0.5).to(0.4, { x: -92, y: -215, angle: 15 }, backOut);
     this.eyes.picture = pic('dog-eyes-glad');
     this.sweat.active = false;
     tween(this.shades).by(0.4, { y: -90, opacity: 255 });
@@ -91,11 +99,11 @@ export class vantu_kel_level903 extends OfferLevel {
   }
 
   protected refused(index: number) {
-    speakUp(index ? (this.refusals[index - 1] ?? this.ouch) : this.isTap ? this.knitted : this.advice);
-    const dog = this.target.child(0)!;
-    shake(dog);
+    speakUp(index ? (this.refusals[index - 1] ?? this.ouch) : this.isTap ? this.snoring : this.advice);
+    shake(this.target.child(0)!);
+    shiver(this.wool);
     this.eyes.picture = pic('dog-eyes-aghast');
-    tween(dog)
+    tween(this.eyes.node)
       .wait(0.8)
       .call(() => {
         if (!this.isEnd) this.eyes.picture = pic('dog-eyes-hot');
@@ -103,94 +111,149 @@ export class vantu_kel_level903 extends OfferLevel {
   }
 }
 
-// in front of the dog, also while a finger has raised it
-const thing = (icon: Picture, place: Place) =>
-  picture(icon.name, icon, { width: 160, height: 160, zIndex: 1, ...place });
-const others = [
-  thing(pic('folding-hand-fan'), { x: -215, y: -398 }),
-  thing(pic('soft-ice-cream'), { x: 0, y: -398 }),
-  thing(pic('hot-beverage'), { x: 215, y: -398 }),
-  // taken where it is seen, so that the cloud behind it can be touched
-  node(
-    'sun hat',
-    { y: 238, width: 190, height: 160, zIndex: 1 },
-    picture('hat', 'womans-hat', { ...square(0, 0, 265), color: '#FFC4D6' }),
-  ),
-];
-const { block, edged, row } = paint;
+const { arc, at, block, bothSides, curve, disc, edged, inked, line, merged, outlined, oval, row } = paint;
+
+// in front of the dog, also while a finger has raised it; so tall that it also meets the dog from above the curls
+const thing = (icon: Picture, x: number) =>
+  node(icon.name, { x, y: -398, width: 160, height: 250, zIndex: 1 }, picture('icon', icon, square(0, 0, 160)));
+const others = [thing(pic('folding-hand-fan'), -215), thing(pic('soft-ice-cream'), 0), thing(pic('womans-hat'), 215)];
 const towel = painting('towel', { y: -490 }, [
   edged(block(0, 0, 680, 160, white, 18)),
   row(7, 92, x => block(x, 3, 46, 154, sky)),
 ]);
 
-const DOG_SCALE = 1.3;
-const wool = picture('wool', 'warm-scarf', { scale: DOG_SCALE });
-const scarf = node('scarf', { y: -95, width: 160, height: 160, zIndex: 1 }, wool);
+/** The colour of the dog's ears, so that the sheep passes for its hair. */
+const WOOL = '#8A5A44';
+const CURL = '#6B4333';
+const FACE = '#F3D9BE';
+const curl = (x: number, y: number, angle = 0) => at(x, y, curve(CURL, 6, arc(0, 0, 17, 13, 180, 360)), 1, angle);
+const fleece = [
+  inked(
+    merged(
+      [-86, -30, 30, 86].map((x, i) => disc(x, i % 3 ? -46 : -30, 96, WOOL)),
+      bothSides([disc(96, 20, 92, WOOL), disc(52, 58, 100, WOOL)]),
+      disc(0, 70, 104, WOOL),
+    ),
+  ),
+  oval(0, 8, 200, 130, WOOL),
+  [
+    curl(-92, 24, 20),
+    curl(-48, 66),
+    curl(8, 82, -10),
+    curl(58, 60, 15),
+    curl(-84, -34),
+    curl(-34, -62, 10),
+    curl(104, 22, -20),
+  ],
+];
+const asleep = painting('asleep', { x: 36, y: -8 }, [
+  curl(-26, 8),
+  curl(26, 8),
+  curve(CURL, 5, [
+    { x: -9, y: -14 },
+    { x: 0, y: -22 },
+    { x: 9, y: -14 },
+  ]),
+]);
+const awake = painting('awake', { x: 36, y: -8, active: false }, [
+  bothSides(at(56, 14, outlined(oval(0, 0, 52, 26, FACE)), 1, -20)),
+  outlined(oval(0, -6, 96, 104, FACE)),
+  bothSides([disc(20, 10, 30, white), disc(19, 9, 16, ink)]),
+  curve(ink, 5, [
+    { x: -9, y: -18 },
+    { x: 0, y: -26 },
+    { x: 9, y: -18 },
+  ]),
+  outlined(oval(0, -40, 20, 14, '#FF7F8F')),
+]);
+const wool = node(
+  'wool',
+  { width: 270, height: 210 },
+  painting('legs', { y: -70 }, bothSides([line(ink, 24, 34, 0, 34, -34), line(ink, 24, 74, 0, 74, -34)])),
+  painting('fleece', {}, fleece, breathing(1.6)),
+  asleep,
+  awake,
+);
+const curls = node('curls', { x: 75, y: 200, width: 200, height: 170, zIndex: 1 }, wool);
+
 const eyes = picture('eyes', 'dog-eyes-hot', { y: 296 });
 const shades = picture('shades', 'dog-shades', { y: 382, opacity: 0 });
 const sweat = node(
   'sweat',
-  { y: 350 },
+  { y: 330 },
   ...[1, -1].map(side =>
-    picture('drops', 'sweat-droplets', { ...square(side * 185, 0, 80), scaleX: side }, swaying(10, 0.6)),
+    picture('drops', 'sweat-droplets', { ...square(side * 190, 0, 76), scaleX: side }, swaying(10, 0.6)),
   ),
 );
 const body = picture('body', 'sitting-dog', { anchorY: 0 }, breathing(0.9), eyes, shades, sweat);
 const dog = node(
   'dog',
-  square(0, -40, 360),
-  node('figure', { y: -245, scale: DOG_SCALE }, body),
+  { x: 75, y: 30, width: 360, height: 680 },
+  node('figure', { y: -315, scale: 1.2 }, body),
   saying(
     'relief',
-    { x: -130, y: 290, width: 300, height: 120, opacity: 0 },
+    { x: -60, y: 160, width: 300, height: 120, opacity: 0 },
     { tail: 50, lean: 30 },
     oneLine('好凉快！', 260, 60),
   ),
 );
-const says = (name: string, words: string) => remark(name, words, { x: -70, y: 345, width: 360, height: 100 }, 'below');
-const advice = says('advice', '还围着呢，拉远一点！');
-const knitted = says('knitted', '这是奶奶织的！');
+const says = (name: string, words: string) =>
+  remark(name, words, { x: -236, y: -20, width: 236, height: 150 }, 'right');
+const advice = says('advice', '又爬回来了！再远点！');
+const snoring = says('snoring', '我的头发在打呼噜？');
 const refusals = [
-  says('fan talk', '扇来的都是热风！'),
-  says('ice cream talk', '舌头凉了，脖子还热着！'),
-  says('hot dog', '想把我变成热狗吗？'),
-  says('hat talk', '别拿走，我就这点阴凉！'),
+  says('fan talk', '咦，我的头发打喷嚏了！'),
+  says('ice cream talk', '谁舔了我的冰淇淋？'),
+  says('hat talk', '“有人啦！”……谁在说话？'),
 ];
-const tooSmall = says('too small', '这朵云太小，遮不住！');
+const tired = says('tired', '热得走不动了……');
 const ouch = says('ouch', '小心，烫手！');
-const cloud = node('cloud', { x: -115, y: 246, width: 170, height: 84 });
-const blazingSun = picture('blazing sun', 'sun-plain', square(255, 305, 230), swaying(12, 6));
+const blazingSun = picture('blazing sun', 'sun-plain', square(255, 305, 200), swaying(12, 6));
+const scenery = [
+  blazingSun,
+  node('cloud', { x: -115, y: 246, width: 170, height: 84 }),
+  node('palm', { x: 300, y: -10, width: 120, height: 300 }),
+  node('hut', { x: -300, y: -70, width: 150, height: 220 }),
+];
+const asides = [
+  ouch,
+  says('too small', '这朵云太小，遮不住！'),
+  says('no shade', '树荫老躲着我！'),
+  says('oven', '里面像烤箱！'),
+];
 
 export default level(
   vantu_kel_level903,
   '小狗热得受不了啦！',
   {
-    bagArray: [scarf, ...others, dog],
+    bagArray: [curls, ...others, dog],
     eyes,
     sweat,
     shades,
     wool,
-    blazingSun,
-    cloud,
+    asleep,
+    awake,
     advice,
-    knitted,
+    snoring,
     refusals,
-    tooSmall,
+    tired,
     ouch,
+    scenery,
+    asides,
   },
-  beach({ variant: 2, horizon: -150 }, blazingSun, cloud),
+  beach({ variant: 2, horizon: -150, sunless: true }, ...scenery),
   towel,
-  groundShadow(0, -268, 400),
+  groundShadow(75, -268, 380),
   dog,
-  glow(scarf),
-  scarf,
+  glow(curls),
+  curls,
   ...others,
   advice,
-  knitted,
+  snoring,
   ...refusals,
-  tooSmall,
-  ouch,
+  tired,
+  ...asides,
 );
 
-export const solve = [drag('scarf', { to: [270, 190] })];
-export const wrong = [tap('scarf'), drag('soft-ice-cream', { to: 'dog' })];
+export const solve = [drag('curls', { to: [-230, 230] })];
+export const wrong = [tap('curls'), drag('soft-ice-cream', { to: 'dog' })];
