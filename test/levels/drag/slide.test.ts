@@ -38,15 +38,16 @@ test('413: a layer with its middle beside the bun falls on the floor', async () 
   expect(level.heard('game_quake')).toBe(true);
 });
 
-test('413: a layer that has sunk past the top of the stack falls on, even when the stack moves into it', async () => {
+test('413: a layer that has sunk beside the top of the stack sticks to its side', async () => {
   const level = await openLevel('413', { listen: ['game_quake'] });
+  const [plate, patty] = [level.get('plate'), level.get('patty')];
   await level.play(press('plate'));
-  await level.within(5, () => level.get('patty').active);
+  await level.within(5, () => patty.active);
   await level.play(wait(1), slide(1, pointOn('landing', -105, 0)));
-  await level.within(6, () => level.get('patty').y < level.get('plate').y - 15);
+  await level.within(6, () => patty.y < plate.y);
   await level.play(slide(1, 'patty'));
-  await level.within(6, () => level.get('cheese').active || level.heard('game_quake'));
-  expect(level.heard('game_quake')).toBe(true);
+  expect(await level.within(1, () => patty.parent === plate)).toBe(true);
+  expect(patty.y).toBeLessThan(0);
 });
 
 test('-125: the phone that takes the photo must be far enough away, and one photo is enough', async () => {

@@ -11,13 +11,8 @@ import { FallingPiece } from './FallingPiece';
 const SCALE = 0.7;
 /** The height that each layer adds to the stack. */
 const LAYER = 50;
-/**
- * The layers feel each other with strips much narrower and thinner than their pictures, so that what sticks lies on top
- * and has most of itself on the stack.
- */
-const STRIP = { width: 116, height: 10 };
-/** How far the picture of an entry lies above its strip: the strips are stacked closer than the pictures. */
-const rise = (index: number) => (index - 2) * (LAYER - STRIP.height);
+/** What a layer is felt by: so much narrower than its picture that most of it is on the stack, even if it sticks to the side. */
+const TOUCHES = { width: 116, height: LAYER };
 const STACKED = 2;
 /** From the top layer's middle to where somebody can sit on it. */
 const BUN_TOP = 45;
@@ -106,8 +101,8 @@ export class vantu_kel_level413 extends NumberedLevel {
       },
       dropped: () => this.onBtn({ node: piece }, STACKED),
     });
-    const y = lastNode.toSpaceOf(this.node).y + STRIP.height * SCALE;
-    this.landing.position = { x: fall.xAt(y), y: y + rise(index) * SCALE };
+    const y = lastNode.toSpaceOf(this.node).y + LAYER * SCALE;
+    this.landing.position = { x: fall.xAt(y), y };
   }
 
   onBtn({ node }: { node: Node }, index: number) {
@@ -156,7 +151,7 @@ export class vantu_kel_level413 extends NumberedLevel {
         .to(0.2, { x: 0 }),
     );
     moves.at(-1)!.call(() => {
-      const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + rise(4) * SCALE + BUN_TOP;
+      const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + BUN_TOP;
       tween(this.guest).jump(0.4, { x: -this.guest.x, y: top - this.guest.y }, 120);
       this.after(0.4, () => popUp(this.question));
       this.playRightAction(this.node, { x: 25, y: -350 }, 1.5);
@@ -166,19 +161,19 @@ export class vantu_kel_level413 extends NumberedLevel {
 
 const { at, block, disc, dome, inked, line, merged, outlined, oval, polygon, row } = paint;
 const BUN = '#EFAE5A';
-const entry = (name: string, index: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
+const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
   painting(
     name,
-    { y: -80 - rise(0) * SCALE, width: 280, height: 80, scale: SCALE, active: !index },
-    at(0, rise(index), art),
-    part(OverlapBox, STRIP),
+    { y, width: 280, height: 80, scale: SCALE, active: name === 'plate' },
+    art,
+    part(OverlapBox, TOUCHES),
     ...inside,
   );
 
 const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', hands: 'spread', feels: 'amazed', reacts: true },
-  { y: rise(0) - 500, size: 490 },
+  { y: -500, size: 490 },
 );
 const plateArt = [
   at(0, -560, [
@@ -192,21 +187,21 @@ const plateArt = [
   outlined(block(0, -18, 280, 48, BUN, 20)),
 ];
 const bagArray = [
-  entry('plate', 0, plateArt, waiter),
-  entry('patty', 1, [
+  entry('plate', -80, plateArt, waiter),
+  entry('patty', 0, [
     outlined(block(0, -28, 296, 58, '#8A5230', 28)),
     row(5, 48, x => line('#6B3C20', 7, x - 8, -10, x + 8, 12)),
   ]),
   entry(
     'cheese',
-    2,
+    0,
     outlined(polygon(sun, -150, 26, 150, 26, 150, -16, 96, -16, 40, -54, -20, -16, -70, -16, -108, -40, -150, -16)),
   ),
-  entry('lettuce', 3, [
+  entry('lettuce', 0, [
     inked(merged(row(7, 44, (x, i) => disc(x, i % 2 ? -6 : 2, 60, leaf)))),
     line('#C4EC94', 7, -110, 4, 110, 4),
   ]),
-  entry('bun', 4, [
+  entry('bun', 0, [
     outlined(dome(0, -24, 296, 124, BUN)),
     row(5, 46, (x, i) => at(x, i % 2 ? 62 : 30, oval(0, 0, 20, 10, '#FFF6E3'), 1, -x / 3)),
   ]),
