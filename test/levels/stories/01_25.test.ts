@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { Label } from '../../../src/engine';
 import { vantu_kel_level_story01_25 } from '../../../src/levels/stories/01_25/vantu_kel_level-story01_25';
-import { hold, lift, press, tap } from '../../../src/play/solving';
+import { hold, lift, press, tap, wait } from '../../../src/play/solving';
+import { LevelDialogue } from '../../../src/play/story/LevelDialogue';
 import { openLevel } from '../openLevel';
 import { isWon, wasCrossed } from './storyChecks';
 
@@ -28,8 +29,17 @@ test('an overflow is lost until the glass has emptied, and then short presses ad
   await level.play(hold('switch', 1));
   expect(await isWon(level)).toBe(false);
   await level.play(hold('switch', 1));
-  expect(level.get('GameUI01_25_02').find('t3/lbl1')!.get(Label)!.source, 'it has been let go').toBe('点击开关');
+  const sign = level.get('GameUI01_25_02');
+  expect(sign.find('t3/lbl1')!.get(Label)!.source, 'it has been let go').toBe('点击开关');
+  expect(sign.opacity, 'it stays until the story goes on').toBe(255);
   expect(await isWon(level)).toBe(true);
+});
+
+test('after an overflow nothing cuts off what Minnow says about the next try', async () => {
+  const level = await openLevel('-story01_25', { step: 2 });
+  const bubble = level.get('TextRoot').parent!.get(LevelDialogue)!;
+  await level.play(hold('switch', 2.5), wait(1.2), hold('switch', 1), wait(1.5));
+  expect(bubble.textLabel.text).toBe('加到绿线！');
 });
 
 test('the two wrong heaps count together, and are forgotten once the snow is back', async () => {

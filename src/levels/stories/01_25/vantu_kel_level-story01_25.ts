@@ -152,7 +152,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       storyGame.runAnim('role1', 'anim_face_blush_101');
     });
     storyGame.say(1437, minnow);
-    this.after(SECONDS_TO_SCOLD, () => this.isInGame && !this.g2_isTouchSwitch && storyGame.say(1154, minnow));
+    this.after(SECONDS_TO_SCOLD, () => this.isInGame && !this.g2_waterMask.height && storyGame.say(1154, minnow));
   }
 
   initEventGame01_25_03() {
@@ -233,8 +233,6 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     if (this.g2_waterMask.height <= LEVEL.enough) return this.storyGame.say(1300, this.storyGame.roles[0]!);
     this.g2_waterFlag = WATER.won;
     this.stopListening(this.g2_switch);
-    // the sign has nothing more to ask
-    this.GameUI01_25_02.opacity = 0;
     this.winStage({ markAfter: 0, mark: 1, resumeAfter: 1.2 });
   }
 
