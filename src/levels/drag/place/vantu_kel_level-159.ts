@@ -7,6 +7,7 @@ import {
   type Node,
   needs,
   node,
+  type Point,
   part,
   pic,
   picture,
@@ -16,14 +17,15 @@ import {
   track,
   tween,
 } from '#engine';
-import { boxesMeet, draggable, listen, onTap, shake, squash } from '#gestures';
-import { level, rightMark, sayWhy } from '#level';
+import { boxesMeet, draggable, listen, onTap, popUp } from '#gestures';
+import { level, rightMark } from '#level';
 import { actions, Friend, friend, ownAction } from '#puppet';
 import {
   beckoning,
   breathing,
   glow,
   groundShadow,
+  ink,
   meadow,
   paint,
   painting,
@@ -38,23 +40,29 @@ import { PropLevel } from './PropLevel';
 
 const reng = ownAction('reng', actions.throw!);
 
-/** The dog doesn't leave for food, only for a disc that somebody throws, and only the postman can. */
+/** The dog only leaves for a disc that flies far. The postman trembles too much; the granny at the window once won gold. */
 export class vantu_kel_level_159 extends PropLevel {
   plateNode!: Node;
   handPlateNode!: Node;
   flyingPlate!: Node;
+  /** The granny at her window, and the same one as she throws. */
   startRoleNode!: Node;
+  waiting!: Node;
   roleArmature = needs(Friend);
+  postman = needs(Friend);
   dogAnimation = needs(ClipPlayer);
   /** The dog and the disc once they are far away. */
   farChase!: Node;
   mapNode!: Node;
   bone!: Node;
   carrot!: Node;
-  sign!: Node;
-  /** What the dog says about his picture. */
-  pride!: Node;
-  /** Flies into the letterbox at the end. */
+  /** A photo of her best throw, and the window that she leans out of. */
+  photo!: Node;
+  herWindow!: Node;
+  /** What everybody says, by name. */
+  talks!: Node;
+  /** She wins it again, and gets a letter. */
+  medal!: Node;
   letter!: Node;
   flySound!: Sound;
   dogSound!: Sound;
@@ -62,32 +70,23 @@ export class vantu_kel_level_159 extends PropLevel {
   protected override wrongForm = { form: 'locked' } as const;
 
   onLoad() {
-    const drag = draggable(this, this.plateNode, {
+    const disc = draggable(this, this.plateNode, {
       target: this.startRoleNode,
       oneFinger: true,
       hearsCancel: false,
+      // or it would stay behind at the edge, out of reach of the finger that lets go
+      offStage: true,
       hit: () => this.handOver(),
-      miss: (_, { wasTap }) => this.gameError(this.plateNode.position, { why: this.whyNotFetched(wasTap) }),
+      miss: () => this.refuse(this.plateNode, this.whyNotFetched(disc.wasTap)),
     });
     // a disc that lost its finger lies where it fell, and isn't judged
-    listen(this, this.plateNode, {
-      cancel: () => this.takesMoves() && sayWhy(this.plateNode, this.whyNotFetched(drag.wasTap)),
-    });
-    this.offer(this.bone, '我不啃骨头，我扔飞盘！');
-    this.offer(this.carrot, '好吃！扔飞盘有劲了！');
-    onTap(this, this.sign, () => {
-      squash(this.dog);
-      speakUp(this.pride);
-    });
+    listen(this, this.plateNode, { cancel: () => this.takesMoves() && this.say(this.whyNotFetched(disc.wasTap)) });
+    this.offer(this.bone, 'lunch', 'boring');
+    this.offer(this.carrot, 'full', 'rabbit');
+    for (const hers of [this.photo, this.herWindow]) onTap(this, hers, () => this.say('gold'));
     onTap(this, this.mapNode, touch => {
-      const isOn = (thing: Node) => box.holds(thing.worldBox(), touch.point);
-      const why = isOn(this.startRoleNode)
-        ? '我不敢过去，可我会扔！'
-        : isOn(this.dog)
-          ? '想让我走？叫邮递员陪我玩！'
-          : '它赖着不走。问问邮递员？';
-      this.wrongTouch(touch, { why });
-      shake(this.dogAnimation.node, { times: 4 });
+      this.wrongTouch(touch);
+      this.say(box.holds(this.postman.node.worldBox(), touch.point) ? 'errand' : 'lawn');
     });
   }
 
@@ -95,27 +94,38 @@ export class vantu_kel_level_159 extends PropLevel {
     return this.dogAnimation.node.child('body')!;
   }
 
-  private whyNotFetched(wasTap: boolean) {
-    if (wasTap) return '我会飞！请邮递员扔我！';
-    return boxesMeet(this.plateNode, this.dog) ? '我不是餐桌！叫邮递员扔！' : '手指不会扔！叫邮递员扔！';
+  private say(words: string) {
+    speakUp(this.talks.child(words)!);
   }
 
-  /** Nobody leaves for a treat, and the postman would rather throw. */
-  private offer(treat: Node, thanks: string) {
+  private refuse(thing: Node, words: string) {
+    this.gameError(thing.position);
+    this.say(words);
+  }
+
+  private whyNotFetched(wasTap: boolean) {
+    if (wasTap || boxesMeet(this.plateNode, this.dog)) return 'plate';
+    return boxesMeet(this.plateNode, this.postman.node) ? 'shaky' : 'flop';
+  }
+
+  /** Food moves nobody. */
+  private offer(treat: Node, toPostman: string, toDog: string) {
     draggable(this, treat, {
       oneFinger: true,
       miss: () => {
-        const isForDog = boxesMeet(treat, this.dog);
-        if (isForDog) squash(this.dog);
-        const isForPostman = !isForDog && boxesMeet(treat, this.startRoleNode);
-        this.gameError(treat.position, { why: isForPostman ? thanks : '不饿！邮递员，扔飞盘吧！' });
+        const answers: [Node, string][] = [
+          [this.dog, toDog],
+          [this.postman.node, toPostman],
+          [this.startRoleNode, 'teeth'],
+        ];
+        const [, words] = answers.find(([somebody]) => boxesMeet(treat, somebody)) ?? answers[0]!;
+        this.refuse(treat, words);
       },
     });
   }
 
   private handOver() {
     this.decideWin();
-    this.startRoleNode.get(Friend)!.feel('idea').act('stand').hold(null);
     tween(this.plateNode)
       .to(0.2, this.handPlateNode.position)
       .hide()
@@ -130,22 +140,26 @@ export class vantu_kel_level_159 extends PropLevel {
 
   private throwPlate() {
     console.log('扔出去');
-    this.startRoleNode.active = false;
+    this.startRoleNode.active = this.waiting.active = false;
     this.roleArmature.node.active = true;
     this.roleArmature.act(reng);
     audio.effect(this.flySound);
-    tween(this.flyingPlate).show().to(1.1, { x: -600, y: 480, angle: -25 }).hide();
+    tween(this.flyingPlate).show().to(1.1, { x: -600, y: 330, angle: -25 }).hide();
+    this.postman.feel('amazed').act('stand');
     this.after(0.6, () => this.chase());
-    this.after(1, () => this.gameRight());
+    this.after(1, () => {
+      popUp(this.medal);
+      this.gameRight();
+    });
   }
 
   private chase() {
-    const postman = this.roleArmature;
+    const { postman } = this;
     this.dogAnimation.play();
     for (const i of [1, 2, 3, 4]) this.after(0.3 * i, () => audio.effect(this.clickSound));
     this.after(0.9, () => audio.effect(this.dogSound));
-    this.after(0.3, () => postman.feel('laugh').act('jump', 0.6));
-    this.after(0.9, () => postman.feel('happy').hold(pic('love-letter')).walkTo({ x: -50 }));
+    this.after(0.3, () => postman.act('jump', 0.6));
+    this.after(0.9, () => postman.feel('happy').walkTo({ x: -20 }));
     this.after(1.7, () => this.deliver());
     tween(this.farChase)
       .wait(1)
@@ -155,12 +169,15 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 
   private deliver() {
-    this.roleArmature.hold(null).act('jump', 0.6);
+    this.postman.hold(null).act('jump', 0.6);
     tween(this.letter)
       .show()
-      .jump(0.4, { x: LETTERBOX.x - this.letter.x, y: LETTERBOX.y - this.letter.y }, 90)
+      .jump(0.4, { x: HER_HEART.x - this.letter.x, y: HER_HEART.y - this.letter.y }, 90)
       .hide()
-      .call(() => burst(this.node, 'hearts', LETTERBOX, { amount: 5 }));
+      .call(() => {
+        this.roleArmature.feel('love').poseHands('holdthing').hold(pic('love-letter'));
+        burst(this.node, 'hearts', HER_HEART, { amount: 6 });
+      });
   }
 
   private catchDisc() {
@@ -171,19 +188,43 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 }
 
-const POSTMAN = { x: -225, y: -340, size: 440 };
-const look = { animal: 'rabbit', wears: 'anorak', color: sun, hat: 'cap', back: 'rucksack' } as const;
-const startRoleNode = friend(
-  'postman',
-  { ...look, feels: 'afraid', does: 'tremble', hands: 'holdthing', holds: pic('love-letter') },
-  POSTMAN,
+const { arch, at, block, disc, edged, line, oval, outlined, polygon, row } = paint;
+const FLOOR = -245;
+/** The middle of the window's lower edge. */
+const PANE = { x: 238, y: 72 };
+const HER_HEART = { x: PANE.x - 40, y: PANE.y + 24 };
+const granny = { animal: 'tortoise', wears: 'granny', looks: 'left', shadow: false } as const;
+const medal = picture('medal', '1st-place-medal', { ...square(0, 16, 100), active: false });
+const HER_PLACE = { x: PANE.x, y: PANE.y - 84, size: 270 };
+const waiting = friend('waiting', { ...granny, does: 'wave', feels: 'happy' }, HER_PLACE);
+// only as much of her as the window shows
+const startRoleNode = node('granny', { ...PANE, width: 190, height: 205, anchorY: 0 });
+const roleArmature = friend(
+  'thrower',
+  { ...granny, feels: 'proud', carries: { chest: medal } },
+  { ...HER_PLACE, active: false },
 );
-const roleArmature = friend('thrower', { ...look, feels: 'sly', looks: 'left' }, { ...POSTMAN, active: false });
-const LETTERBOX = { x: 122, y: -10 };
-const PAW = { x: -130, y: -126 };
-const plateNode = picture('disc', 'red-disc', { x: 252, y: -435, width: 180, height: 96 });
-const handPlateNode = picture('disc in paw', 'red-disc', { ...PAW, active: false });
-const flyingPlate = picture('flying disc', 'red-disc', { x: -150, y: -60, active: false });
+const postman = friend(
+  'postman',
+  {
+    animal: 'rabbit',
+    wears: 'anorak',
+    color: sun,
+    hat: 'cap',
+    back: 'rucksack',
+    feels: 'afraid',
+    does: 'tremble',
+    hands: 'holdthing',
+    holds: pic('love-letter'),
+  },
+  { x: -235, y: -340, size: 420 },
+);
+const PAW = { x: PANE.x - 90, y: PANE.y + 90 };
+const discAt = (name: string, place: Point, width: number) =>
+  picture(name, 'flying-disc', { ...place, width, height: width * 0.53 });
+const plateNode = discAt('disc', { x: -220, y: -435 }, 150);
+const handPlateNode = picture('disc in paw', 'flying-disc', { ...PAW, width: 120, height: 64, active: false });
+const flyingPlate = picture('flying disc', 'flying-disc', { ...PAW, width: 150, height: 80, active: false });
 const race = clip('race', {
   tracks: [
     track('', {
@@ -219,29 +260,46 @@ const farChase = node(
   'far chase',
   { x: -560, y: -70, active: false },
   picture('far dog', 'bulldog-chasing', { scaleX: -0.3, scaleY: 0.3 }),
-  picture('far disc', 'red-disc', { x: 90, y: 60, scale: 0.3 }),
+  picture('far disc', 'flying-disc', { x: 90, y: 60, scale: 0.3 }),
 );
-const bone = picture('bone', 'bone', square(70, -435, 120));
-const carrot = picture('carrot', 'carrot', square(-95, -435, 120));
-const letter = picture('letter', 'love-letter', { ...square(10, -90, 90), active: false });
-const { at, block, edged, line, oval, outlined, row } = paint;
-/** Tells what the dog can't resist. */
-const sign = node(
-  'sign',
-  { x: 225, y: 175, width: 230, height: 124 },
-  painting('board', {}, [
-    outlined(block(0, -62, 230, 124, '#FFF6E3', 20)),
-    [-22, 0, 22].map(y => line('#B9A58C', 7, -18 - Math.abs(y) / 2, y, 14, y)),
+const bone = picture('bone', 'bone', square(10, -435, 120));
+const carrot = picture('carrot', 'carrot', square(200, -435, 120));
+const letter = picture('letter', 'love-letter', { ...square(40, -90, 90), active: false });
+const WALL = '#FFF0D2';
+const house = painting('house', {}, [
+  edged(block(330, FLOOR, 680, 560, WALL), polygon('#E88A72', -50, 296, 700, 296, 700, 400, 10, 400)),
+  line('#CF6F58', 5, -14, 348, 690, 348),
+  outlined(block(PANE.x, PANE.y, 216, 216, '#9C7B66', 14)),
+]);
+/** The wall below the window hides the rest of the granny. */
+const herWindow = painting('window', { ...PANE, width: 250, height: 246, anchorY: 0.12 }, [
+  block(0, FLOOR + 6 - PANE.y, 240, PANE.y - FLOOR - 6, WALL),
+  edged(arch(0, FLOOR - PANE.y, 170, 270, '#5FA8D8'), disc(-58, -190, 16, '#FFCB45')),
+  outlined(block(0, -16, 256, 26, '#FFF6E3', 8)),
+  edged(block(-185, -110, 84, 62, '#FF7F6B', 12)),
+  line(ink, 6, -208, -66, -162, -66),
+]);
+const photo = node(
+  'photo',
+  { x: 56, y: 196, width: 130, height: 130 },
+  painting('frame', {}, [
+    outlined(block(0, -62, 124, 124, '#E2B04A', 10)),
+    edged(block(0, -50, 100, 100, '#CDEBFA', 4)),
+    [-16, 0, 16].map(y => line('#FFFFFF', 5, -14 - y / 2, 22 + y / 2, 10, 14 + y / 2)),
   ]),
-  picture('champion', 'bulldog-chasing', { x: -62, y: -4, scaleX: -0.22, scaleY: 0.22 }),
-  picture('his disc', 'red-disc', { x: 52, y: 22, width: 80, height: 43, angle: 18 }),
-  picture('his medal', '1st-place-medal', square(-104, 56, 60)),
+  friend(
+    'champion',
+    { ...granny, wears: 'sportsKit', hat: 'hairBun', accessory: 'spectacles', hands: 'raise', feels: 'proud' },
+    { x: 22, y: -48, size: 88 },
+  ),
+  picture('her disc', 'flying-disc', { x: -26, y: 28, width: 42, height: 22, angle: -18 }),
+  picture('her medal', '1st-place-medal', square(50, -48, 50)),
 );
 const frontGarden = painting('front garden', {}, [
   at(-250, -150, [
     edged(
-      block(0, 26, 640, 14, '#FFF6E3'),
-      row(12, 52, x => block(x, 0, 30, 84, '#FFF6E3', 14)),
+      block(0, 26, 460, 14, '#FFF6E3'),
+      row(9, 52, x => block(x, 0, 30, 84, '#FFF6E3', 14)),
     ),
   ]),
   [
@@ -254,7 +312,28 @@ const frontGarden = painting('front garden', {}, [
   ].map(([x, y]) => edged(oval(x!, y!, 116, 44, '#E4DFD2'))),
 ]);
 const mapNode = node('map', WINDOW);
-const pride = remark('pride', '那是我！谁来扔一个？', { x: 160, y: 20, width: 330, height: 100 }, 'below');
+
+const dogSays = (name: string, words: string) =>
+  remark(name, words, { x: 20, y: 46, width: 300, height: 116 }, 'below');
+const postmanSays = (name: string, words: string) =>
+  remark(name, words, { x: -205, y: 228, width: 300, height: 116 }, 'below');
+const grannySays = (name: string, words: string) =>
+  remark(name, words, { x: 222, y: -18, width: 300, height: 106 }, 'above');
+const talks = node(
+  'talks',
+  {},
+  dogSays('lawn', '汪！这是我的地盘！'),
+  dogSays('plate', '不会飞的，只是个盘子。'),
+  dogSays('flop', '才飞这么点？懒得起身。'),
+  dogSays('boring', '骨头又不会跑，没劲！'),
+  dogSays('rabbit', '我长得像兔子吗？'),
+  postmanSays('errand', '我只想送封信……'),
+  postmanSays('shaky', '我爪子直抖，扔不远！'),
+  postmanSays('lunch', '这下我闻着像午饭！'),
+  postmanSays('full', '吃饱了，还是怕！'),
+  grannySays('teeth', '我这牙口，哪啃得动？'),
+  grannySays('gold', '耳朵不灵了，胳膊还是金牌！'),
+);
 
 export default level(
   vantu_kel_level_159,
@@ -264,14 +343,18 @@ export default level(
     handPlateNode,
     flyingPlate,
     startRoleNode,
+    waiting,
     roleArmature,
+    postman,
     dogAnimation: dog,
     farChase,
     mapNode,
     bone,
     carrot,
-    sign,
-    pride,
+    photo,
+    herWindow,
+    talks,
+    medal,
     letter,
     flySound: sound('whoosh'),
     dogSound: sound('bark'),
@@ -281,10 +364,13 @@ export default level(
   mapNode,
   farChase,
   frontGarden,
-  picture('house', 'cottage-door', { x: 330, y: 50, width: 600, height: 600 }),
-  sign,
+  house,
   startRoleNode,
+  waiting,
   roleArmature,
+  herWindow,
+  photo,
+  postman,
   dog,
   handPlateNode,
   flyingPlate,
@@ -292,9 +378,9 @@ export default level(
   ...[carrot, bone].flatMap(treat => [groundShadow(treat.props.x!, -490, 110), treat]),
   glow(plateNode),
   plateNode,
-  pride,
+  talks,
   rightMark({ x: -200, y: 310 }),
 );
 
-export const solve = [drag('disc', { to: 'postman' })];
-export const wrong = [tap('dog/body'), drag('disc', { to: [230, -200] })];
+export const solve = [drag('disc', { to: 'granny' })];
+export const wrong = [tap('dog/body'), drag('disc', { to: 'postman' })];
