@@ -30,7 +30,7 @@ export default monsterLevel(
     pit: '-335,-212 -62,-206 -62,-367 -168,-400 -305,-400 -335,-290',
     groundFriction: 0,
     calf: [-228, -400],
-    freePlanks: [plank({ x: -70, y: -298, angle: 90 }, 91, { hinge: 34, density: 0.1, sunk: true })],
+    freePlanks: [plank({ x: -70, y: -297, angle: 90 }, 89, { hinge: 33, density: 0.1, sunk: true })],
     noDraw: {
       areas: ['-600,-327 -48,-327 -48,-205 15,-205 80,-110 120,0 150,110 165,225 600,225 600,-420 -600,-420'],
       signs: '115,-110',
@@ -43,5 +43,5 @@ export default monsterLevel(
   { from: 290, distance: -544, seconds: 5, drops: 16 },
 );
 
-export const solve = [stroke([-150, -305], [-28, -305]), wait(5)];
+export const solve = [stroke([-145, -309], [-22, -309]), wait(5)];
 export const wrong = [stroke([140, 130], [-320, 10]), wait(5)];
