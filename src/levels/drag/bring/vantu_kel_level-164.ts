@@ -34,6 +34,7 @@ import {
   lilac,
   paint,
   painting,
+  paragraph,
   pink,
   remark,
   saying,
@@ -72,7 +73,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   yarnAgain!: Node;
   /** The child of each gift. */
   private right = [2, 0, 1];
-  private giftEndPos = [-10, 0, 0].map(x => ({ x, y: 120 }));
+  private giftEndPos = [-10, 0, 0].map(x => ({ x, y: -100 }));
   private checkFlags = [0, 0, 0];
   private giftRightNum = 0;
   private finishList = [false, false, false];
@@ -87,7 +88,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.glass = draggable(this, this.glassNode, {
       home: false,
       move: () => this.updateGiftMask(),
-      miss: () => this.declineLens(),
+      miss: (_touch, { wasTap }) => (wasTap ? this.wonder(this.glassNode) : this.declineLens()),
     });
     for (const [i, gift] of this.gifts.entries()) {
       draggable(this, gift, {
@@ -98,7 +99,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
         move: () => this.updateGiftMask(),
         fits: () => this.reachesChild(i) && this.getIsCheck(i),
         hit: () => this.deliver(i),
-        miss: () => this.turnDown(i),
+        miss: (_touch, { wasTap }) => (wasTap ? this.wonder(gift, i) : this.turnDown(i)),
         returned: () => this.updateGiftGlass(i),
       });
     }
@@ -161,7 +162,8 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     }
   }
 
-  private reachesChild(i: number, child = this.babys[this.right[i]!]!) {
+  private reachesChild(i: number) {
+    const child = this.babys[this.right[i]!]!;
     return distanceBetween(child, this.gifts[i]!) <= child.height / 2;
   }
 
@@ -175,18 +177,37 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     speakUp(this.notTheLens);
   }
 
+  /** A tap on a box or on the lens: somebody asks what is in there, as long as that isn't known. */
+  private wonder(tapped: Node, i = this.checkFlags.indexOf(0)) {
+    squash(tapped);
+    if (i < 0 || this.getIsCheck(i)) return;
+    if (tapped !== this.glassNode) squash(this.glassNode, 0.4);
+    this.ask(this.finishList[i] ? this.finishList.indexOf(false) : i);
+  }
+
+  private ask(child: number) {
+    this.figures[child]!.refuse('think');
+    this.hideBubbles();
+    this.doubt.x = this.babys[child]!.x;
+    speakUp(this.doubt);
+  }
+
   private turnDown(i: number) {
     const isKnown = this.getIsCheck(i);
     if (!isKnown) squash(this.glassNode, 0.4);
-    const offered = this.babys.findIndex((child, k) => !this.finishList[k] && this.reachesChild(i, child));
-    if (offered < 0) return;
-    if (isKnown) this.wishAloud(offered);
-    this.figures[offered]!.refuse(isKnown ? 'sad' : 'think');
-    if (isKnown && (i !== YARN || offered !== CAT)) return;
+    const gift = this.gifts[i]!;
+    const near = this.babys.filter((child, k) => !this.finishList[k] && boxesMeet(child, gift));
+    const child = near.sort((a, b) => Math.abs(a.x - gift.x) - Math.abs(b.x - gift.x))[0];
+    if (!child) return;
+    const offered = this.babys.indexOf(child);
+    if (!isKnown) return this.ask(offered);
+    this.wishAloud(offered);
+    // its own present was only let go too far away
+    if (offered === this.right[i]) return;
+    this.figures[offered]!.refuse('sad');
+    if (i !== YARN || offered !== CAT) return;
     this.hideBubbles();
-    if (isKnown) return speakUp(this.yarnAgain);
-    this.doubt.x = this.babys[offered]!.x;
-    speakUp(this.doubt);
+    speakUp(this.yarnAgain);
   }
 
   private deliver(i: number) {
@@ -237,17 +258,19 @@ const CHILDREN: { look: FriendLook; wish: Picture; says: string }[] = [
     says: '真想离月亮近一点！',
   },
 ];
-const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -90, size: 430 }));
+const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -285, size: 385 }));
+// a present counts from the boots up to the wish, but not on the next child
 const babys = CHILDREN.map(({ wish }, i) =>
   node(
     `child ${i}`,
-    { x: column(i), y: 20, width: 240, height: 430, anchorY: 0.2 },
+    { x: column(i), y: 215, width: 240, height: 400, anchorY: 0.7 },
     clicks(vantu_kel_level_164, 'onChildClick', { text: `${i}` }),
     figures[i]!,
     shape(
       'wish',
-      square(40, 435, 130),
+      square(40, 172, 130),
       plate,
+      clicks(vantu_kel_level_164, 'onChildClick', { text: `${i}` }),
       bubbleTail('tail', { y: -58, scale: 0.7 }, -20),
       picture('thing', wish, square(0, 0, 90)),
     ),
@@ -256,12 +279,12 @@ const babys = CHILDREN.map(({ wish }, i) =>
 const bubbles = CHILDREN.map(({ says }, i) =>
   saying(
     `bubble ${i}`,
-    { x: column(i) * 0.75, y: 450, width: 420, height: 140, scale: 0 },
+    { x: column(i) * 0.75, y: 428, width: 420, height: 140, scale: 0 },
     { tail: column(i) * 0.25 },
-    label('words', says, { width: 370 }, { size: 42, wraps: true }),
+    paragraph('words', says, { width: 370, height: 118 }, { size: 42 }),
   ),
 );
-const words = { y: 450, width: 300, height: 130 };
+const words = { y: 428, width: 300, height: 130 };
 const doubt = remark('doubt', '里面是什么？', words, 'below');
 const yarnAgain = remark('yarn again', '怎么又是毛线球？', { ...words, x: column(CAT) * 0.92 }, 'below');
 const notTheLens = remark('not the lens', '我要的是礼物！', words, 'below');
