@@ -29,6 +29,7 @@ const OPEN = 2;
 /** The key went into the wash with the trousers. What hangs over the door for luck is a magnet, and gets it out. */
 export class vantu_kel_level914 extends GatedLevel {
   pocketNode!: Node;
+  pegs!: Node;
   keyNode!: Node;
   /** The end of the key that shows in the pocket. */
   keyTip!: Node;
@@ -54,6 +55,9 @@ export class vantu_kel_level914 extends GatedLevel {
   nowhereTalk!: Node;
   stuckTalk!: Node;
   lockedOutTalk!: Node;
+  /** To a finger at the pegs, and to a key in his hands. */
+  wetTalk!: Node;
+  noPocketTalk!: Node;
   /** A voice answers a knock. */
   knockTalk!: Node;
   /** What the key calls: to a magnet above it, to one that leaves, and when it is out. */
@@ -71,6 +75,10 @@ export class vantu_kel_level914 extends GatedLevel {
     this.setTouch(this.plant, { hearsCancel: true });
     onTap(this, this.doorNode1, () => this.knock());
     onTap(this, this.pocketNode, () => this.pull(), { when: () => this.state === 0 });
+    onTap(this, this.pegs, () => {
+      shake(this.pocketNode);
+      speakUp(this.wetTalk);
+    });
     onTap(this, this.owner.node, () => speakUp(this.lockedOutTalk));
     const magnet: Drag = this.setTouch(this.magnetNode, {
       target: this.pocketNode,
@@ -87,7 +95,10 @@ export class vantu_kel_level914 extends GatedLevel {
     this.setTouch(this.keyNode, {
       target: this.doorNode1,
       hit: () => this.unlock(),
-      miss: () => shake(this.doorNode1),
+      miss: () => {
+        if (boxesMeet(this.keyNode, this.owner.node)) speakUp(this.noPocketTalk);
+        else shake(this.doorNode1);
+      },
     });
   }
 
@@ -112,7 +123,10 @@ export class vantu_kel_level914 extends GatedLevel {
     const wasNear = this.isMagnetNear;
     this.isMagnetNear = this.state === 0 && boxesMeet(this.magnetNode, this.pocketNode);
     if (this.isMagnetNear === wasNear) return;
-    if (!this.isMagnetNear) return hush(this.comingTalk);
+    if (!this.isMagnetNear) {
+      shake(this.pocketNode);
+      return hush(this.comingTalk);
+    }
     this.wasMagnetNear = true;
     audio.effect(sound('clink'));
     shake(this.keyTip, { times: 5 });
@@ -174,7 +188,7 @@ const yard = painting('house', {}, [
   edged(block(-350, -250, 18, 620, wood, 8)),
   curve(ink, 4, arc(-155, 362, 195, 34, 180, 360)),
 ]);
-const keyTip = picture('key tip', 'iron-key', { ...square(50, 70, 110), angle: 205 });
+const keyTip = picture('key tip', 'iron-key', { ...square(54, 48, 116), angle: 15 });
 const pocketNode = painting(
   'trousers',
   { x: -180, y: 195, width: 220, height: 260 },
@@ -183,10 +197,14 @@ const pocketNode = painting(
       polygon(blue, -100, 130, 100, 130, 116, -130, 20, -130, 0, 0, -20, -130, -116, -130),
       block(0, 106, 204, 26, blue, 6),
     ),
-    bothSides(outlined(block(70, 116, 16, 44, wood, 5))),
   ],
   keyTip,
-  painting('pocket', { x: 50, y: 20 }, outlined(polygon('#8CC4EA', -42, 40, 42, 40, 38, -22, 0, -40, -38, -22))),
+  painting('pocket', { x: 52, y: -12 }, outlined(polygon('#8CC4EA', -42, 40, 42, 40, 38, -22, 0, -40, -38, -22))),
+);
+const pegs = painting(
+  'pegs',
+  { x: -180, y: 330, width: 200, height: 70 },
+  bothSides(outlined(block(70, -19, 16, 44, wood, 5))),
 );
 const doorNode1 = painting('door', DOOR, [
   outlined(block(0, -200, 230, 400, coral, 8)),
@@ -210,7 +228,6 @@ const owner = friend(
 );
 const keyNode = picture('key', 'iron-key', {
   ...square(POCKET.x + 20, POCKET.y + 20, 140),
-  angle: 180,
   scale: 0.5,
   active: false,
 });
@@ -234,10 +251,12 @@ const stuckTalk = objection('stuck talk', '钥匙拔不出来！');
 const brassTalk = objection('brass talk', '锁是铜做的！');
 const nowhereTalk = objection('nowhere talk', '钥匙不在那儿！');
 const lockedOutTalk = objection('locked out talk', '我被锁在外面了！');
+const wetTalk = objection('wet talk', '裤子还没干呢！');
+const noPocketTalk = objection('no pocket talk', '别再放我口袋里了！');
 const call = (name: string, words: string, width = 190) =>
-  remark(name, words, { x: width / 2 - 47, y: 236, width, height: 120 }, 'left');
-const comingTalk = call('coming talk', '松手，我就来！', 260);
-const comeBackTalk = call('come back talk', '快回来！');
+  remark(name, words, { x: width / 2 - 40, y: 236, width, height: 120 }, 'left');
+const comingTalk = call('coming talk', '停在这儿，我就来！', 260);
+const comeBackTalk = call('come back talk', '太快了，没抓稳！');
 const takeMeTalk = call('take me talk', '拿我呀！');
 const knockTalk = remark('knock talk', '进来吧！你有钥匙呀！', { x: 190, y: 72, width: 300, height: 120 }, 'below');
 const plant = picture(
@@ -253,6 +272,7 @@ export default level(
   {
     ...{
       pocketNode,
+      pegs,
       keyNode,
       keyTip,
       electricNode,
@@ -273,6 +293,8 @@ export default level(
       nowhereTalk,
       stuckTalk,
       lockedOutTalk,
+      wetTalk,
+      noPocketTalk,
       knockTalk,
       comingTalk,
       comeBackTalk,
@@ -286,6 +308,7 @@ export default level(
   doorNode2,
   girlNode,
   pocketNode,
+  pegs,
   owner,
   picture('snail', 'snail', square(268, -436, 64)),
   ...shadowed(plant),
@@ -305,6 +328,8 @@ export default level(
   nowhereTalk,
   stuckTalk,
   lockedOutTalk,
+  wetTalk,
+  noPocketTalk,
   knockTalk,
   comingTalk,
   comeBackTalk,
