@@ -177,7 +177,7 @@ const mime = carved('mime', { animal: 'bear', hands: 'raise', hat: 'beret', feel
 const personNode = node('person', MIME, mime);
 // a mere line down his middle, for the feather's box is as wide as he is
 const m2 = node('nose', { x: MIME.x - 30, y: MIME.y + 215, width: 20, height: 330, anchorX: -1, anchorY: 0.65 });
-const m1 = picture('feather', 'feather', { ...square(-20, -410, 120), angle: -30 });
+const m1 = picture('feather', 'feather', { ...square(-240, -410, 120), angle: -30 });
 // the bubble opens mirrored, so its words are mirrored too
 const dialogueNode = saying(
   'dialogue',
@@ -188,9 +188,14 @@ const dialogueNode = saying(
 const boast = remark('boast', '我站了三百年，一声没笑！', { x: -232, y: 315, width: 250, height: 130 }, 'below');
 const stony = remark('stony', '纯石头，不怕痒！', { width: 250, height: 110 }, 'below');
 const hard = remark('hard', '真石头，别乱摸！', { width: 250, height: 110 }, 'below');
-const wakeUp = remark('wake up', '喔喔喔！谁眨眼了？', { x: -205, y: -225, width: 320, height: 96 }, 'below');
-const denial = remark('denial', '我是雕像，不会说话！', { x: MIME.x, y: 366, width: 350, height: 96 }, 'below');
-const rooster = picture('rooster', 'rooster', standingAt(-230, -470, 160));
+const wakeUp = remark('wake up', '喔喔喔！谁眨眼了？', { x: 0, y: -400, width: 300, height: 104 }, 'right');
+const denial = remark(
+  'denial',
+  '我是雕像，不会说话，也不会笑！',
+  { x: MIME.x, y: 366, width: 390, height: 96 },
+  'below',
+);
+const rooster = picture('rooster', 'rooster', standingAt(250, -470, 160));
 
 export default level(
   vantu_kel_level_180,
@@ -235,7 +240,7 @@ export default level(
   hard,
   wakeUp,
   denial,
-  rightMark({ x: 230, y: -380 }),
+  rightMark({ x: -230, y: -380 }),
 );
 
 export const solve = [drag('feather', { to: 'nose' })];
