@@ -49,18 +49,18 @@ export default monsterLevel(
       '-362,60 -359,-200 -195,-200 -53,-81 -41,-61 103,-36 111,37 159,49 200,77 233,115 255,140 273,166 307,178 360,182',
     ledges: ['-600,80 -195,80 -180,65 -195,45 -600,45'],
     groundFriction: 0,
-    calf: [-239, -200],
+    calf: [-253, -200],
     noDraw: {
       areas: ['-600,228 -140,228 -140,-95 -25,3 -25,-400 -600,-400', '49,-400 49,228 600,228 600,-400'],
-      signs: '125,0',
+      signs: '100,140',
     },
     passed: '上头能跳，底下能钻！',
     missed: '水走的是侧门！',
     tick: [90, 150],
     rewards: [node('present', { x: -296, y: -2 }, guest, painting('box', {}, box))],
   },
-  { from: 192, distance: -544, seconds: 6, drops: 13 },
+  { from: 203, distance: -544, seconds: 6, drops: 13 },
 );
 
-export const solve = [stroke([-85, 125], [38, -70]), wait(5)];
+export const solve = [stroke([-122, 142], [44, -66]), wait(5)];
 export const wrong = [stroke([10, 110], [10, -60]), wait(5)];
