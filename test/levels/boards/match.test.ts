@@ -68,6 +68,16 @@ describe('two columns', () => {
     expect([level.get('s0').index === index, words.active, isBeside()]).toEqual([false, true, true]);
   });
 
+  test('wherever the cards are dealt, their words hide no face between the columns', async () => {
+    const level = await openLevel('113');
+    const heights = new Set<number>();
+    for (let deal = 0; deal < 5; deal++) {
+      await level.play(crossPairs(4), wait(1.5));
+      for (const i of [0, 1, 2, 3]) heights.add(level.get(`s${i}/card/protest`).toSpaceOf(level.root).y);
+    }
+    expect([...heights].filter(y => y < -64 && y > -290)).toEqual([]);
+  });
+
   test('an answer that is put right under the wrong mark wins once, and is not shuffled', async () => {
     const level = await openLevel(pairs);
     const dealt = order(level);

@@ -10,6 +10,8 @@ const PROTEST_SECONDS = 3;
 /** From the middle of a protest to that of the wrong mark, which stands above it or, below the title, under it. */
 const MARK_GAP = 138;
 const HIGHEST_MARK = 335;
+/** Words beside a card between these two would hide the face of who stands there. They hang above it instead. */
+const FACE = { top: -50, chin: -300 };
 
 /** What the host does at the win. */
 export interface Encore {
@@ -53,6 +55,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     const figures = this.node.children.filter(child => child.get(Friend));
     onTap(this, figures, ({ current }) => this.startle(current!.get(Friend)!));
     this.after(0.4, () => this.advise(4));
+    this.hangProtests();
   }
 
   private startle(figure: Friend) {
@@ -66,18 +69,37 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     if (this.advice && this.takesMoves()) speakUp(this.advice, seconds);
   }
 
+  /** Puts the words of each card beside it, or above the figure, with the tail towards the card. */
+  private hangProtests() {
+    const isInTheWay = !!(this.bystander ?? this.hostNode) && !this.hostLies;
+    for (const item of this.puzzle.answer.flat()) {
+      const protest = protestOf(item);
+      if (!protest) continue;
+      const { y } = item.toSpaceOf(this.node);
+      const isLifted = isInTheWay && y < FACE.top && y > FACE.chin;
+      const { width, height } = protest;
+      protest.y = isLifted ? FACE.top - y : 0;
+      Object.assign(
+        protest.child('tail')!,
+        isLifted ? { x: 22 - width / 2, y: 16 - height / 2, angle: -50 } : { x: 4 - width / 2, y: 0, angle: -90 },
+      );
+    }
+  }
+
   override gameError(at?: Point, then?: { gone?: () => void }) {
     const protest = this.speaker && protestOf(this.speaker);
     this.speaker = undefined;
     if (!protest) return super.gameError(at, then);
-    const { y } = protest.parent!.toSpaceOf(this.node);
-    super.gameError(at ?? { x: 0, y: y + MARK_GAP > HIGHEST_MARK ? y - MARK_GAP : y + MARK_GAP }, then);
+    const above = protest.toSpaceOf(this.node).y + MARK_GAP;
+    const y = above > HIGHEST_MARK ? above - 2 * MARK_GAP : Math.max(above, 0);
+    super.gameError(at ?? { x: 0, y }, then);
     speakUp(protest, PROTEST_SECONDS);
   }
 
   protected override retry() {
     audio.effect(sound('swish'));
     this.puzzle.restart();
+    this.hangProtests();
   }
 
   protected override solved() {

@@ -76,7 +76,7 @@ function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], 
     node(
       'card',
       square(0, 0, (CARD + 24) * scale),
-      painting('mark', { scale, active: false }, [halo(white, 34), halo(sun, 24)]),
+      painting('mark', { scale, active: false }, [halo(ink, 34), halo(white, 26)]),
       painting('face', { scale }, frame, ...[pictures].flat()),
       ...pins.map(([x, y]) =>
         shape('pin', square(x * scale, y * scale, pin.size), { form: 'circle', fill: pin.fill, line: ink }),

@@ -88,7 +88,7 @@ const spiderFeet: Foot[] = [
 const SKIN = '#F7A35C';
 const centipede = node(
   'centipede',
-  { x: -20, y: -484, active: false },
+  { x: -20, y: -498, zIndex: 1, active: false },
   painting('body', {}, [
     shade(680),
     row(16, 38, x => outlined(line(ink, 9, x, 60, x, 12), oval(x + 7, 5, 34, 22, '#FFD9B0'))),
@@ -115,7 +115,7 @@ export default matchingBoard({
   ],
   frames: [tile(sun), slate],
   medallion: slate,
-  advice: '一只脚一只鞋，各要几只？',
+  advice: '大家都要新鞋！',
   host: {
     animal: 'hamster',
     wears: 'braces',

@@ -1,4 +1,4 @@
-import { node, type Picture, type Place, pic, picture } from '#engine';
+import { type NodeSpec, node, type Picture, type Place, pic, picture } from '#engine';
 import { hatPicture } from '#puppet';
 import { castle, coral, paint, painting, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
@@ -16,11 +16,11 @@ const curtained = [
 ];
 const spotlight = [outlined(disc(0, 0, 196, '#FFD966')), disc(0, 0, 172, '#FFF4C2')];
 
-const owner = (icon: Picture, dream: Picture, protest: string, hat: Place) => ({
+const owner = (icon: Picture, dream: Picture, protest: string, hat: Place, clue: NodeSpec[] = []) => ({
   protest,
-  cards: [thing(icon, 138, { y: -6 }), thing(dream, 138, shadow)],
+  cards: [[thing(icon, 138, { y: -6 }), ...clue], thing(dream, 138, shadow)],
   together: [
-    thing(dream, 190, { ...shadow, x: 12, y: 16 }, swaying(8, 0.7)),
+    thing(dream, 172, { ...shadow, x: 12, y: 12 }, swaying(8, 0.7)),
     node('owner', { x: -62, y: -58 }, thing(icon, 116), picture('hat', hatPicture('party'), { ...hat, scale: 0.36 })),
   ],
 });
@@ -56,7 +56,9 @@ export default matchingBoard({
     thing(pic('kangaroo'), 190, { ...shadow, scaleX: -1 }),
   ),
   matches: [
-    owner(pic('elephant'), pic('butterfly'), '我的耳朵早就会扇了！', { x: 20, y: 52 }),
+    owner(pic('elephant'), pic('butterfly'), '我的耳朵早就会扇了！', { x: 20, y: 52 }, [
+      thing(pic('tulip'), 54, { x: -62, y: -42 }),
+    ]),
     owner(pic('rhinoceros'), pic('unicorn'), '可是角呢？', { x: -20, y: 34, angle: 20 }),
     owner(pic('lizard'), pic('t-rex'), '牙要再多一点！', { x: -20, y: 60 }),
     owner(pic('fish'), pic('shark'), '这个会游泳吗？', { x: -10, y: 40 }),
