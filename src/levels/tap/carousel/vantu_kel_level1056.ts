@@ -1,30 +1,12 @@
-import {
-  box,
-  type Color,
-  type Node,
-  type NodeSpec,
-  needs,
-  node,
-  type Picture,
-  type Point,
-  pic,
-  pick,
-  picture,
-  point,
-  shape,
-  type Touch,
-  tween,
-} from '#engine';
+import { box, type Node, needs, node, type Point, pic, pick, picture, point, shape, type Touch, tween } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { clicks, isSwipe, onTap, shake } from '#gestures';
 import { level, NumberedLevel, playHearts } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
-import { cafe, coral, cream, ink, mainPill, paint, painting, remark, speakUp, square, white } from '#scenery';
+import { coral, cream, ink, kitchen, mainPill, paint, painting, remark, speakUp, square, white } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
-const MILK = 2;
-/** What the bear says to each wrong order. */
-const REFUSALS = ['水？越冲越辣！', '我是辣，不是着火！', undefined, '这下又辣又黏！'];
+const MIRROR = 2;
 const CONFIRM = 0;
 const THROW = { least: 30, reach: 200, seconds: 0.3 };
 const THROWS = { left: [-1, 0], right: [1, 0], up: [0, 1], down: [0, -1] } as const;
@@ -39,23 +21,28 @@ function throwOf(touch: Touch): Point {
 }
 
 /**
- * The bear has bitten into a chili, and water only spreads the fire. The café's champion at eating them, who hangs on the
- * wall, is a cow: she knows why milk helps.
+ * The detective looks for the honey thief, with honey all over his own mouth. The tracks lead to his shoes, and only the
+ * mirror shows him the culprit.
  */
 export class vantu_kel_level1056 extends NumberedLevel {
   /** The swipe area. */
   bagArray!: Node[];
   cardArray!: Node[];
   manSprite = needs(Friend);
-  /** Two faces for the wrong cards, and the one for milk: his mouth is wide open for it. */
-  manSpriteFrame: Mood[] = ['cry', 'sweat', 'yawn'];
+  /** Two faces for the wrong tools, and one for the mirror, in which he sees no use. */
+  manSpriteFrame: Mood[] = ['think', 'cross', 'bored'];
   heartBox!: Node;
   heart!: Node;
-  champion!: Node;
+  poster!: Node;
+  tracks!: Node;
   plea!: Node;
-  envy!: Node;
-  order!: Node;
-  boast!: Node;
+  taste!: Node;
+  choice!: Node;
+  wanted!: Node;
+  size!: Node;
+  verdict!: Node;
+  /** What he says to each wrong tool. All three tell on him. */
+  refusals!: Node[];
   /** The card in each slot, from the front to the back. */
   nowArr: number[] = [];
   private mountainPos: { pos: Point; angle: number; index: number }[] = [];
@@ -67,25 +54,30 @@ export class vantu_kel_level1056 extends NumberedLevel {
     const lifted = (touch: Touch) => {
       if (this.isRuning) return this.slowDown();
       this.flip(throwOf(touch));
-      // who feeds him the card learns that it was a page of the menu
-      if (box.holds(this.manSprite.node.worldBox(), touch.point)) speakUp(this.order);
+      // who hands him the card learns that this only leafs through them
+      if (box.holds(this.manSprite.node.worldBox(), touch.point)) speakUp(this.choice);
     };
     onTap(this, this.bagArray[0]!, lifted, { on: 'lift' });
-    onTap(this, this.manSprite.node, () => this.isEnd || speakUp(this.envy));
-    this.boast.child('tail')!.x = this.champion.x - this.boast.x;
-    onTap(this, this.champion, () => this.isEnd || speakUp(this.boast));
+    const answers = [
+      [this.manSprite.node, this.taste],
+      [this.poster, this.wanted],
+      [this.tracks, this.size],
+    ] as const;
+    for (const [thing, words] of answers) onTap(this, thing, () => this.isEnd || speakUp(words));
   }
 
   onBtn({ node: button }: { node: Node }, index: number | string) {
     if (this.isEnd) return;
-    const dish = this.nowArr[0]!;
-    if (Number(index) !== CONFIRM || dish !== MILK) {
-      return this.playWrongAction(this.node, button.toSpaceOf(this.node), { why: REFUSALS[dish] });
+    const tool = this.nowArr[0]!;
+    if (Number(index) !== CONFIRM || tool !== MIRROR) {
+      this.playWrongAction(this.node, button.toSpaceOf(this.node));
+      return speakUp(this.refusals[tool < MIRROR ? tool : tool - 1]!);
     }
     this.decideWin();
     playFinale(this.node);
     playHearts(this, this.heartBox, this.heart, { height: 200, biggest: 1 });
-    this.manSprite.hold(pic('glass-of-milk')).act('eat').feel('yum');
+    this.manSprite.hold(pic('mirror')).poseHands('catch').feel('love');
+    speakUp(this.verdict, 4);
     this.after(1, () => this.playRightAction(this.node, { x: 213, y: -179 }));
   }
 
@@ -108,95 +100,118 @@ export class vantu_kel_level1056 extends NumberedLevel {
       moves.to(THROW.seconds, { ...pos, angle, opacity: 255 });
       if (isThrown) moves.call(() => void (this.isRuning = false));
     }
-    const face = this.nowArr[0] === MILK ? MILK : pick([0, 1]);
+    const face = this.nowArr[0] === MIRROR ? MIRROR : pick([0, 1]);
     this.manSprite.feel(this.manSpriteFrame[face]!).act('stand');
   }
 }
 
-const { line, outlined, polygon } = paint;
-const glassOf = (drink: Color, top: number) =>
-  painting('dish', { y: -90 }, [
-    outlined(polygon('#E3F3FB', -62, 0, 62, 0, 80, 190, -80, 190)),
-    polygon(drink, -56, 8, 56, 8, 56 + top / 10, top, -56 - top / 10, top),
-    line('#FFFFFFCC', 10, -44, 40, -50, 110),
-  ]);
 const cards = (
   [
-    [glassOf('#6CC5F2', 140), '#D3EBFA'],
-    [picture('dish', 'fire-extinguisher', square(0, 10, 210)), '#FFD9D0'],
-    [glassOf('#FFFDF6', 165), '#B9DE8F'],
-    [picture('dish', 'honey-pot', square(0, 10, 210)), '#EBDDF7'],
+    [pic('magnifying-glass-tilted-left'), '#D3EBFA'],
+    [pic('dog'), '#FFE3C2'],
+    [pic('mirror'), '#EBDDF7'],
+    [pic('telescope'), '#D5EDC0'],
   ] as const
-).map(([dish, fill], i) =>
+).map(([tool, fill], i) =>
   shape(
     `card ${i}`,
     { x: i * 15, y: i * 16, angle: -i * 3, width: 290, height: 390, zIndex: 3 - i },
     { fill: white, line: ink, radius: 32 },
     shape('ground', { width: 246, height: 346 }, { fill, radius: 20 }),
-    dish,
-    picture('menu', 'fork-and-knife', square(0, 142, 52)),
+    picture('tool', tool, square(0, 0, 210)),
   ),
 );
-const arrow = [
-  paint.line(white, 26, -80, 0, 80, 0, 56, 22, 80, 0, 56, -22),
-  paint.line(coral, 12, -80, 0, 80, 0, 56, 22, 80, 0, 56, -22),
-];
+/** Whatever way a card goes, it ends up behind. */
+const around = [
+  [white, 28],
+  [coral, 13],
+] as const;
+const arrow = around.map(([color, width]) => [
+  paint.curve(color, width, paint.arc(0, 16, 84, 34, 185, 360)),
+  paint.line(color, width, 56, 10, 84, 36, 112, 10),
+]);
 const stack = node('stack', { x: 140, y: 90, width: 400, height: 540 }, ...cards);
-const flames = node('flames', {}, vanishesAtEnd(), picture('fire', 'fire', { ...square(-92, -6, 150), angle: 90 }));
+const { at, block, disc, edged, oval, times } = paint;
+const HONEY = '#F5A623';
+/** On his chin, with a drop that hangs from it. */
+const smear = painting('smear', {}, [
+  edged(disc(-46, 12, 20, HONEY), disc(-34, -8, 14, HONEY), disc(50, 4, 18, HONEY)),
+  edged(oval(6, -30, 62, 24, HONEY), block(16, -66, 16, 40, HONEY, 8), disc(16, -64, 22, HONEY)),
+]);
 const bear = friend(
   'bear',
-  { animal: 'bear', wears: 'dungarees', feels: 'sweat', holds: pic('hot-pepper'), carries: { mouth: flames } },
-  { x: -185, y: -455, size: 460 },
+  { animal: 'bear', wears: 'detective', feels: 'think', hands: 'hips', carries: { mouth: smear } },
+  { x: -200, y: -455, size: 440 },
+);
+const puddle = painting(
+  'puddle',
+  { x: 262, y: -268 },
+  edged(oval(0, 0, 130, 30, HONEY), oval(-46, -10, 60, 20, HONEY)),
+);
+const pot = picture('pot', 'honey-pot', { ...square(290, -222, 130), angle: 100 });
+/** Of a shoe on its way to the left. */
+const print = [oval(0, 0, 46, 24, HONEY), oval(35, 0, 18, 20, HONEY)];
+const tracks = painting(
+  'tracks',
+  { x: 60, y: -300, width: 300, height: 130 },
+  times(5, i => at(130 - i * 62, 42 - i * i * 7 + (i % 2) * 26, print)),
 );
 const heartBox = node('hearts', { x: -200, y: 230 });
-/** A photo of somebody who can stand a chili. */
-const photo = (name: string, x: number, medal: Picture, ...inside: NodeSpec[]) =>
-  shape(
-    name,
-    { x, y: 262, width: 132, height: 156 },
-    { fill: cream, line: ink, lineWidth: 6, radius: 12 },
-    ...inside,
-    picture('medal', medal, square(44, -66, 62)),
-  );
-const champion = photo(
-  'champion',
-  -282,
-  pic('1st-place-medal'),
-  picture('cow', headPicture(animals.cow, 'happy'), square(0, 14, 116)),
-  picture('chili', 'hot-pepper', square(-34, -50, 56)),
+const poster = shape(
+  'poster',
+  { x: -215, y: 305, width: 170, height: 190, angle: -3 },
+  { fill: cream, line: ink, lineWidth: 6, radius: 12 },
+  picture('who', 'white-question-mark', { ...square(0, 10, 100), opacity: 170 }, vanishesAtEnd()),
+  picture('bear', headPicture(animals.bear, 'yum'), { ...square(0, 14, 140), scale: 0 }, appearsAtEnd()),
+  picture('loot', 'honey-pot', square(54, -66, 62)),
 );
-const runnerUp = photo(
-  'runner-up',
-  -136,
-  pic('2nd-place-medal'),
-  picture('who', 'white-question-mark', { ...square(0, 16, 70), opacity: 150 }, vanishesAtEnd()),
-  picture('bear', headPicture(animals.bear, 'yum'), { ...square(0, 14, 116), scale: 0 }, appearsAtEnd()),
-);
-const BUBBLE = { x: -200, y: 108, width: 320, height: 96 };
-const says = (name: string, words: string) => remark(name, words, BUBBLE, 'below');
+const says = (name: string, words: string) => remark(name, words, { x: -200, y: 150, width: 320, height: 96 }, 'below');
 const plea = says('plea', '慢点，一张一张来！');
-const envy = says('envy', '墙上那头牛怎么不怕辣？');
-const order = says('order', '只是翻了页！点单按“确定”！');
-const boast = remark('boast', '哞！解药我自己产！', BUBBLE, 'above');
+const taste = says('taste', '一想到蜂蜜，嘴里就甜！');
+const choice = says('choice', '只是翻了张牌！要用就按“确定”！');
+const wanted = says('wanted', '抓到贼就贴他的照片！');
+const size = says('size', '怪了，跟我的鞋一样大！');
+const refusals = ['脚印到我脚下就断了！', '它光舔我的嘴！', '远处一个贼也没有！'].map(words => says('refusal', words));
+const verdict = says('verdict', '这个贼真帅！');
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
 
 export default level(
   vantu_kel_level1056,
-  '小熊辣坏了！点哪一样？',
-  { bagArray: [stack], cardArray: cards, manSprite: bear, heartBox, heart, champion, plea, envy, order, boast },
-  cafe({ variant: 1, bare: true }),
-  runnerUp,
-  champion,
-  painting('arrow', { x: 140, y: -138 }, arrow),
+  '蜂蜜被偷了！用什么抓贼？',
+  {
+    bagArray: [stack],
+    cardArray: cards,
+    manSprite: bear,
+    heartBox,
+    heart,
+    poster,
+    tracks,
+    plea,
+    taste,
+    choice,
+    wanted,
+    size,
+    verdict,
+    refusals,
+  },
+  kitchen({ variant: 1, bare: true }),
+  poster,
+  painting('arrow', { x: 130, y: -162 }, arrow),
+  puddle,
+  pot,
+  tracks,
   stack,
   bear,
-  mainPill('ok', '确定', { x: 160, y: -380 }, {}, clicks(vantu_kel_level1056, 'onBtn', { text: '0' })),
+  mainPill('ok', '确定', { x: 190, y: -390 }, {}, clicks(vantu_kel_level1056, 'onBtn', { text: '0' })),
   heartBox,
   heart,
   plea,
-  envy,
-  order,
-  boast,
+  taste,
+  choice,
+  wanted,
+  size,
+  verdict,
+  ...refusals,
 );
 
 export const solve = [swipe('stack', { by: [-120, 0] }), wait(0.7), tap('stack'), wait(0.7), tap('ok')];
