@@ -105,7 +105,8 @@ export class vantu_kel_level_159 extends PropLevel {
 
   private whyNotFetched(wasTap: boolean) {
     if (wasTap || boxesMeet(this.plateNode, this.dog)) return 'plate';
-    return boxesMeet(this.plateNode, this.postman.node) ? 'shaky' : 'flop';
+    if (boxesMeet(this.plateNode, this.postman.node)) return 'shaky';
+    return boxesMeet(this.plateNode, this.photo) ? 'gold' : 'flop';
   }
 
   /** Food moves nobody. */
@@ -222,7 +223,7 @@ const postman = friend(
 const PAW = { x: PANE.x - 90, y: PANE.y + 90 };
 const discAt = (name: string, place: Point, width: number) =>
   picture(name, 'flying-disc', { ...place, width, height: width * 0.53 });
-const plateNode = discAt('disc', { x: -220, y: -435 }, 150);
+const plateNode = discAt('disc', { x: 0, y: -435 }, 150);
 const handPlateNode = picture('disc in paw', 'flying-disc', { ...PAW, width: 120, height: 64, active: false });
 const flyingPlate = picture('flying disc', 'flying-disc', { ...PAW, width: 150, height: 80, active: false });
 const race = clip('race', {
@@ -262,7 +263,7 @@ const farChase = node(
   picture('far dog', 'bulldog-chasing', { scaleX: -0.3, scaleY: 0.3 }),
   picture('far disc', 'flying-disc', { x: 90, y: 60, scale: 0.3 }),
 );
-const bone = picture('bone', 'bone', square(10, -435, 120));
+const bone = picture('bone', 'bone', square(-205, -435, 120));
 const carrot = picture('carrot', 'carrot', square(200, -435, 120));
 const letter = picture('letter', 'love-letter', { ...square(40, -90, 90), active: false });
 const WALL = '#FFF0D2';
