@@ -113,9 +113,9 @@ export class vantu_kel_level903 extends OfferLevel {
 
 const { arc, at, block, bothSides, curve, disc, edged, inked, line, merged, outlined, oval, row } = paint;
 
-// in front of the dog, also while a finger has raised it; so tall that it also meets the dog from above the curls
+// in front of the dog, also while a finger has raised it; so large that it also counts above the curls and beside the dog
 const thing = (icon: Picture, x: number) =>
-  node(icon.name, { x, y: -398, width: 160, height: 250, zIndex: 1 }, picture('icon', icon, square(0, 0, 160)));
+  node(icon.name, { x, y: -398, width: 240, height: 250, zIndex: 1 }, picture('icon', icon, square(0, 0, 160)));
 const others = [thing(pic('folding-hand-fan'), -215), thing(pic('soft-ice-cream'), 0), thing(pic('womans-hat'), 215)];
 const towel = painting('towel', { y: -490 }, [
   edged(block(0, 0, 680, 160, white, 18)),
