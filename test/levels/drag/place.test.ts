@@ -10,7 +10,7 @@ testOutcomes([
   ['-173', 'a tap on the spider', [tap('spider')], 'wrong, restart'],
   ['-173', 'a decoy on the robot', [to('ball', 'robot')], 'wrong'],
   ['-159', 'a disc in the grass', [drag('disc', { by: [150, 0] })], 'wrong'],
-  ['-159', 'a disc for the postman', [to('disc', 'postman')], 'wrong'],
+  ['-159', 'a disc for the visitor', [to('disc', 'visitor')], 'wrong'],
   ['-159', 'a disc below the window', [drag('disc', { to: [238, 10] })], 'wrong'],
   ['-159', 'a disc that touches her arm', [drag('disc', { to: [120, 150] })], 'won'],
   ['-159', 'a bone for the granny', [to('bone', 'granny')], 'wrong'],

@@ -40,7 +40,7 @@ import { PropLevel } from './PropLevel';
 
 const reng = ownAction('reng', actions.throw!);
 
-/** The dog only leaves for a disc that flies far. The postman trembles too much; the granny at the window once won gold. */
+/** The dog only leaves for a disc that flies far. The visitor trembles too much; the granny at the window once won gold. */
 export class vantu_kel_level_159 extends PropLevel {
   plateNode!: Node;
   handPlateNode!: Node;
@@ -49,7 +49,7 @@ export class vantu_kel_level_159 extends PropLevel {
   startRoleNode!: Node;
   waiting!: Node;
   roleArmature = needs(Friend);
-  postman = needs(Friend);
+  visitor = needs(Friend);
   dogAnimation = needs(ClipPlayer);
   /** The dog and the disc once they are far away. */
   farChase!: Node;
@@ -61,9 +61,9 @@ export class vantu_kel_level_159 extends PropLevel {
   herWindow!: Node;
   /** What everybody says, by name. */
   talks!: Node;
-  /** She wins it again, and gets a letter. */
+  /** She wins it again, and gets a bouquet. */
   medal!: Node;
-  letter!: Node;
+  bouquet!: Node;
   flySound!: Sound;
   dogSound!: Sound;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
@@ -86,7 +86,7 @@ export class vantu_kel_level_159 extends PropLevel {
     for (const hers of [this.photo, this.herWindow]) onTap(this, hers, () => this.say('gold'));
     onTap(this, this.mapNode, touch => {
       this.wrongTouch(touch);
-      this.say(box.holds(this.postman.node.worldBox(), touch.point) ? 'errand' : 'lawn');
+      this.say(box.holds(this.visitor.node.worldBox(), touch.point) ? 'errand' : 'lawn');
     });
   }
 
@@ -105,7 +105,7 @@ export class vantu_kel_level_159 extends PropLevel {
 
   private whyNotFetched(wasTap: boolean) {
     if (wasTap || boxesMeet(this.plateNode, this.dog)) return 'plate';
-    if (boxesMeet(this.plateNode, this.postman.node)) return 'shaky';
+    if (boxesMeet(this.plateNode, this.visitor.node)) return 'shaky';
     return boxesMeet(this.plateNode, this.photo) ? 'gold' : 'flop';
   }
 
@@ -116,7 +116,7 @@ export class vantu_kel_level_159 extends PropLevel {
       miss: () => {
         const answers: [Node, string][] = [
           [this.dog, toDog],
-          [this.postman.node, toPostman],
+          [this.visitor.node, toPostman],
           [this.startRoleNode, 'teeth'],
         ];
         const [, words] = answers.find(([somebody]) => boxesMeet(treat, somebody)) ?? answers[0]!;
@@ -146,7 +146,7 @@ export class vantu_kel_level_159 extends PropLevel {
     this.roleArmature.act(reng);
     audio.effect(this.flySound);
     tween(this.flyingPlate).show().to(1.1, { x: -600, y: 330, angle: -25 }).hide();
-    this.postman.feel('amazed').act('stand');
+    this.visitor.feel('amazed').act('stand');
     this.after(0.6, () => this.chase());
     this.after(1, () => {
       popUp(this.medal);
@@ -155,12 +155,12 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 
   private chase() {
-    const { postman } = this;
+    const { visitor } = this;
     this.dogAnimation.play();
     for (const i of [1, 2, 3, 4]) this.after(0.3 * i, () => audio.effect(this.clickSound));
     this.after(0.9, () => audio.effect(this.dogSound));
-    this.after(0.3, () => postman.act('jump', 0.6));
-    this.after(0.9, () => postman.feel('happy').walkTo({ x: -20 }));
+    this.after(0.3, () => visitor.act('jump', 0.6));
+    this.after(0.9, () => visitor.feel('happy').walkTo({ x: -20 }));
     this.after(1.7, () => this.deliver());
     tween(this.farChase)
       .wait(1)
@@ -170,13 +170,13 @@ export class vantu_kel_level_159 extends PropLevel {
   }
 
   private deliver() {
-    this.postman.hold(null).act('jump', 0.6);
-    tween(this.letter)
+    this.visitor.hold(null).act('jump', 0.6);
+    tween(this.bouquet)
       .show()
-      .jump(0.4, { x: HER_HEART.x - this.letter.x, y: HER_HEART.y - this.letter.y }, 90)
+      .jump(0.4, { x: HER_HEART.x - this.bouquet.x, y: HER_HEART.y - this.bouquet.y }, 90)
       .hide()
       .call(() => {
-        this.roleArmature.feel('love').poseHands('holdthing').hold(pic('love-letter'));
+        this.roleArmature.feel('love').poseHands('holdthing').hold(pic('bouquet'));
         burst(this.node, 'hearts', HER_HEART, { amount: 6 });
       });
   }
@@ -205,18 +205,16 @@ const roleArmature = friend(
   { ...granny, feels: 'proud', carries: { chest: medal } },
   { ...HER_PLACE, active: false },
 );
-const postman = friend(
-  'postman',
+const visitor = friend(
+  'visitor',
   {
     animal: 'rabbit',
-    wears: 'anorak',
+    wears: 'shirtAndTie',
     color: sun,
-    hat: 'cap',
-    back: 'rucksack',
     feels: 'afraid',
     does: 'tremble',
     hands: 'holdthing',
-    holds: pic('love-letter'),
+    holds: pic('bouquet'),
   },
   { x: -235, y: -340, size: 420 },
 );
@@ -265,7 +263,7 @@ const farChase = node(
 );
 const bone = picture('bone', 'bone', square(-205, -435, 120));
 const carrot = picture('carrot', 'carrot', square(200, -435, 120));
-const letter = picture('letter', 'love-letter', { ...square(40, -90, 90), active: false });
+const bouquet = picture('bouquet', 'bouquet', { ...square(40, -90, 90), active: false });
 const WALL = '#FFF0D2';
 const house = painting('house', {}, [
   edged(block(330, FLOOR, 680, 560, WALL), polygon('#E88A72', -50, 296, 700, 296, 700, 400, 10, 400)),
@@ -316,7 +314,7 @@ const mapNode = node('map', WINDOW);
 
 const dogSays = (name: string, words: string) =>
   remark(name, words, { x: 20, y: 46, width: 300, height: 116 }, 'below');
-const postmanSays = (name: string, words: string) =>
+const visitorSays = (name: string, words: string) =>
   remark(name, words, { x: -205, y: 228, width: 300, height: 116 }, 'below');
 const grannySays = (name: string, words: string) =>
   remark(name, words, { x: 222, y: -18, width: 300, height: 106 }, 'above');
@@ -328,10 +326,10 @@ const talks = node(
   dogSays('flop', '才飞这么点？懒得起身。'),
   dogSays('boring', '骨头又不会跑，没劲！'),
   dogSays('rabbit', '我长得像兔子吗？'),
-  postmanSays('errand', '我只想送封信……'),
-  postmanSays('shaky', '我爪子直抖，扔不远！'),
-  postmanSays('lunch', '这下我闻着像午饭！'),
-  postmanSays('full', '吃饱了，还是怕！'),
+  visitorSays('errand', '我只想给她送束花……'),
+  visitorSays('shaky', '我爪子直抖，扔不远！'),
+  visitorSays('lunch', '这下我闻着像午饭！'),
+  visitorSays('full', '吃饱了，还是怕！'),
   grannySays('teeth', '我这牙口，哪啃得动？'),
   grannySays('gold', '耳朵不灵了，胳膊还是金牌！'),
 );
@@ -346,7 +344,7 @@ export default level(
     startRoleNode,
     waiting,
     roleArmature,
-    postman,
+    visitor,
     dogAnimation: dog,
     farChase,
     mapNode,
@@ -356,7 +354,7 @@ export default level(
     herWindow,
     talks,
     medal,
-    letter,
+    bouquet,
     flySound: sound('whoosh'),
     dogSound: sound('bark'),
     clickSound: sound('step'),
@@ -371,11 +369,11 @@ export default level(
   roleArmature,
   herWindow,
   photo,
-  postman,
+  visitor,
   dog,
   handPlateNode,
   flyingPlate,
-  letter,
+  bouquet,
   ...[carrot, bone].flatMap(treat => [groundShadow(treat.props.x!, -490, 110), treat]),
   glow(plateNode),
   plateNode,
@@ -384,4 +382,4 @@ export default level(
 );
 
 export const solve = [drag('disc', { to: 'granny' })];
-export const wrong = [tap('dog/body'), drag('disc', { to: 'postman' })];
+export const wrong = [tap('dog/body'), drag('disc', { to: 'visitor' })];
