@@ -1,23 +1,42 @@
 import {
   audio,
   backOut,
+  box,
   burst,
+  clamp,
+  inPolygon,
+  instantiate,
   type Node,
   needs,
   node,
+  type Point,
   part,
   pic,
   picture,
   point,
   Sprite,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend, hatPicture } from '#puppet';
-import { breathing, coral, groundShadow, ink, paint, painting, park, pink, sun, swaying, white, wood } from '#scenery';
+import {
+  breathing,
+  coral,
+  groundShadow,
+  lilac,
+  paint,
+  painting,
+  park,
+  pink,
+  sun,
+  swaying,
+  white,
+  wood,
+} from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { hazard } from './kit/props';
@@ -28,10 +47,22 @@ const LIFT = 1.5;
 const SNEAKS = 120;
 /** Seconds for which it looks cross after a bump. */
 const SULKS = 0.5;
+/** Seconds for which a string holds it. */
+const TUGS = 0.8;
+const RADIUS = 92;
+/** What counts as a hat: how far it comes down on both sides, at least and as a share of its width. */
+const HAT = { drop: 50, share: 0.25, width: 60 };
+
+/** A drawn hat: its line, its outline and the middle of its top. */
+interface Hat {
+  line: Body;
+  outline: Point[];
+  top: Point;
+}
 
 /**
- * Everybody at the party has a hat but the balloon, so it leaves. Under any flat lid it sneaks to the edge; only what
- * comes down on both sides, like a hat, holds it.
+ * Everybody at the party has a hat but the balloon, so it leaves. It slips out of a string and sneaks to the edge of any
+ * flat lid; for a hat it comes back and stays.
  */
 export class vantu_kel_level_198 extends LineRule {
   koala = needs(Friend);
@@ -39,17 +70,67 @@ export class vantu_kel_level_198 extends LineRule {
   face = needs(Sprite);
   wish!: Node;
   partyHat!: Node;
-  string!: Node;
   flames!: Node[];
   protected readonly onTime = 'win';
   /** Towards which side it looks for the edge; 0 until it has bumped into a line. */
   private way = 0;
+  /** The hat that it wants to wear. */
+  private hat?: Hat;
+  /** The paper of the hat that it wears. */
+  private paper?: Node;
+  private isTied = false;
 
   override update(seconds: number) {
     super.update(seconds);
-    const { heroBody } = this;
+    const { hat, hero, heroBody } = this;
     if (heroBody.kind === 'static') return;
-    heroBody.velocity = point.add(heroBody.velocity, { x: this.way * SNEAKS * seconds, y: 0 });
+    const { x, y } = heroBody.velocity;
+    if (hat) {
+      const left = hat.top.x - hero.x;
+      // first below the hat, then up into it
+      heroBody.velocity = { x: clamp(left * 8, -500, 500), y: Math.abs(left) > 40 ? 0 : Math.min(y, 300) };
+    } else heroBody.velocity = { x: x + this.way * SNEAKS * seconds, y: this.isTied ? 0 : y };
+  }
+
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    if (this.paper) return;
+    const drawn = this.drawPoints.map(at => this.node.fromWorld(at));
+    const line = this.lines.at(-1)!;
+    const top = topOfHat(drawn);
+    if (top && top.y > this.hero.y) this.offer({ line, outline: drawn, top });
+    else if (isString(drawn, this.hero)) this.tie(line);
+  }
+
+  /** A small hat sits on the balloon, even if it was drawn over its face; a wide one is pulled over its head. */
+  private offer(hat: Hat) {
+    const { y: foot, width } = box.around(hat.outline);
+    const crown = this.hero.y + RADIUS + 8;
+    const isClosed = point.distance(hat.outline[0]!, hat.outline.at(-1)!) < 50;
+    // what comes down all around the balloon holds it, but is a cage
+    if (foot < this.hero.y - RADIUS / 2) return;
+    if ((isClosed || width < 2 * RADIUS) && foot < crown) {
+      const up = { x: 0, y: crown - foot };
+      hat.line.node.position = point.add(hat.line.node.position, up);
+      hat.outline = hat.outline.map(at => point.add(at, up));
+      hat.top = point.add(hat.top, up);
+    }
+    this.hat = hat;
+  }
+
+  /** It is tied only until it notices. */
+  private tie(line: Body) {
+    this.advice = '拴绳子？我又不是小狗！';
+    this.isTied = true;
+    hidePins(line);
+    this.face.picture = pic('balloon-cross');
+    line.node.get(StrokeCollider)!.enabled = false;
+    this.after(TUGS, () => {
+      this.isTied = false;
+      audio.effect(sound('snap'));
+      line.kind = 'dynamic';
+      if (this.isGame && !this.paper) this.face.picture = pic('balloon-eager');
+    });
   }
 
   override onFirstDrawEnd() {
@@ -65,13 +146,26 @@ export class vantu_kel_level_198 extends LineRule {
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    if (own.tag !== Tag.hero || other.tag !== LINE_TAG || !this.isGame) return;
+    if (own.tag !== Tag.hero || other.tag !== LINE_TAG || !this.isGame || this.paper) return;
     audio.effect(sound('boing'));
+    if (this.hat?.line.node === other.node) return this.putOn(this.hat);
+    this.hat = undefined;
     this.way = this.sideOf(other, contact);
     this.face.picture = pic('balloon-cross');
     this.after(SULKS, () => {
-      if (this.isGame) this.face.picture = pic('balloon-eager');
+      if (this.isGame && !this.paper) this.face.picture = pic('balloon-eager');
     });
+  }
+
+  /** The drawn hat becomes one of coloured paper. */
+  private putOn({ line, outline, top }: Hat) {
+    this.paper = this.node.addChild(instantiate(painting('paper hat', top, paperHat(outline, top))));
+    this.paper.index = this.hero.index;
+    hidePins(line);
+    tween(this.paper).set({ scale: 0.6 }).to(0.3, { scale: 1 }, backOut);
+    this.face.picture = pic('balloon-glad');
+    this.koala.feel('happy');
+    this.duck.feel('laugh');
   }
 
   /** Up the slope, and under a level line to its nearer end. */
@@ -81,30 +175,84 @@ export class vantu_kel_level_198 extends LineRule {
     return this.hero.x < (Math.min(...ends) + Math.max(...ends)) / 2 ? -1 : 1;
   }
 
+  /** It is full of air, so it blows out the candles. */
   protected celebrate() {
     this.face.picture = pic('balloon-glad');
-    this.partyHat.active = this.string.active = true;
     this.koala.feel('happy').poseHands('raise');
     this.duck.feel('laugh').act('clap');
     burst(this.node, 'confetti', this.hero.position);
-    this.hero.zIndex = 1;
-    tween(this.hero).wait(0.3).to(0.6, IN_PAW);
+    const worn = this.paper && this.hat ? [this.paper, this.hat.line.node] : [];
+    for (const { node } of this.lines) if (!worn.includes(node)) node.destroy();
+    if (!this.paper) this.partyHat.active = true;
+    const way = point.sub(AT_CAKE, this.hero.position);
+    // a wide hat would come down over the guests
+    if (this.paper && this.hat && box.around(this.hat.outline).width > 260) way.y = 0;
+    for (const each of [this.hero, ...worn]) tween(each).to(0.5, point.add(each.position, way));
+    this.after(0.7, () => {
+      audio.effect(sound('whoosh'));
+      for (const flame of this.flames) {
+        flame.stopTweens();
+        flame.active = false;
+        burst(this.node, 'smoke', flame.position, { startColor: white, amount: 5 });
+      }
+    });
   }
 
+  /** It waves from afar. */
   protected override mishap() {
     this.advice ??= this.way ? '找到边儿了，拜拜！' : '就我没有帽子？那我走了！';
     if (this.isGame) this.wrongNode.position = { x: 0, y: 110 };
     this.face.picture = pic('balloon-glad');
     this.koala.feel('cry').act('wave');
     this.duck.feel('sad');
+    this.stopHero();
+    tween(this.hero).to(1.5, { ...FAR_AWAY, scale: 0.4 });
   }
 }
 
 /** The most that a line may lean and still count as level. */
 const LEVEL = 0.06;
-/** The balloon, when the koala holds it by its string. */
-const IN_PAW = { x: 62, y: 15 };
+const AT_CAKE = { x: 0, y: -50 };
+const FAR_AWAY = { x: 215, y: 225 };
 const { at, block, disc, oval, outlined, merged, times } = paint;
+
+function hidePins(line: Body) {
+  for (const pin of line.node.children) pin.active = false;
+}
+
+/** The middle of its top, if a line comes down on both sides like a hat. */
+function topOfHat(line: Point[]): Point | undefined {
+  if (line.length < 3) return;
+  const { x: left, y, width, height } = box.around(line);
+  const x = left + width / 2;
+  const highest = y + height;
+  const footAt = (side: number) => Math.min(...line.filter(at => (at.x - x) * side > width * 0.25).map(at => at.y));
+  const drop = highest - Math.max(footAt(-1), footAt(1));
+  if (width < HAT.width || drop < Math.max(HAT.drop, width * HAT.share)) return;
+  const top = line.filter(at => at.y > highest - height * 0.1).map(at => at.x);
+  const middle = (Math.min(...top) + Math.max(...top)) / 2;
+  return Math.abs(middle - x) < width * 0.4 ? { x: middle, y: highest } : undefined;
+}
+
+/** Whether a line hangs from the balloon's knot. */
+function isString(line: Point[], balloon: Point) {
+  const knot = point.add(balloon, { x: 0, y: -120 });
+  const ends = line.length > 1 ? [line[0]!, line.at(-1)!] : [];
+  return ends.some(end => point.distance(end, knot) < 70) && ends.some(end => end.y < knot.y - 60);
+}
+
+/** Seen from its top. */
+function paperHat(outline: Point[], top: Point) {
+  const points = outline.map(at => point.sub(at, top));
+  const { x, y, height } = box.around(points);
+  const dots = times(400, i => ({
+    x: x + (i % 20) * 44 + (Math.floor(i / 20) % 2) * 22,
+    y: y + height - Math.floor(i / 20) * 34,
+  })).filter(dot =>
+    times(8, i => point.add(dot, point.turned({ x: 17, y: 0 }, i * 45))).every(at => inPolygon(at, points)),
+  );
+  return [{ color: lilac, points }, dots.map(dot => disc(dot.x, dot.y, 16, white)), outlined(disc(0, 10, 34, sun))];
+}
 
 const face = picture('face', 'balloon-eager', { width: 200, height: 300, anchorY: 2 / 3 });
 const partyHat = picture('party hat', hatPicture('party'), {
@@ -114,24 +262,13 @@ const partyHat = picture('party hat', hatPicture('party'), {
   anchorY: 0.2,
   active: false,
 });
-const string = painting(
-  'string',
-  { active: false },
-  paint.curve(ink, 5, [
-    { x: 0, y: -112 },
-    { x: 4, y: -140 },
-    { x: 30, y: -160 },
-    { x: 62, y: -170 },
-    { x: 92, y: -195 },
-  ]),
-);
 const hero = node(
   'balloon',
   { y: -40 },
   part(Body, { gravityScale: -LIFT, turns: false }),
-  part(CircleCollider, { radius: 92, friction: 0, bounce: 0.2, tag: Tag.hero }),
+  part(CircleCollider, { radius: RADIUS, friction: 0, bounce: 0.2, tag: Tag.hero }),
   part(PhysicsContact),
-  node('swaying', {}, swaying(3), string, face, partyHat),
+  node('swaying', {}, swaying(3), face, partyHat),
 );
 const wish = node(
   'wish',
@@ -182,7 +319,7 @@ const flames = candles.map(({ x, y }) =>
 export default lineLevel(
   vantu_kel_level_198,
   '留住要飞走的气球。',
-  { hero, face, partyHat, string, wish, koala, duck, flames, lineBreakObjs: [hero], dynamicObjs: [hero], friction: 0 },
+  { hero, face, partyHat, wish, koala, duck, flames, lineBreakObjs: [hero], dynamicObjs: [hero], friction: 0 },
   park({ variant: 6, bare: true, sunless: true }),
   groundShadow(0, -440, 260),
   wish,
@@ -194,8 +331,8 @@ export default lineLevel(
   koala,
   duck,
   hero,
-  rightMark({ x: -90, y: 190 }),
+  rightMark({ x: -215, y: 120 }),
 );
 
-export const solve = [stroke([-190, -60], [0, 180], [190, -60]), wait(5)];
+export const solve = [stroke([-75, 70], [0, 200], [75, 70], [-75, 70]), wait(5)];
 export const wrong = [stroke([-170, 110], [170, 110]), wait(5)];
