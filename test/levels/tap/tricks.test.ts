@@ -15,7 +15,7 @@ testOutcomes([
   ['-165', 'knocks from before a time-out are forgotten', [knocks(2), wait(12), knocks(2)], 'wrong, wrong'],
   ['-161', 'a shut tray takes no disc', [drag('disc', { to: 'tray' })], 'nothing'],
   ['-392', 'a tap on his head and one on his feet', [tap([185, 130]), wait(1), tap([185, -310])], 'won'],
-  ['-174', 'a money bag held out to the hero', repeat(3, drag('btnMoney', { to: 'hero' })), 'won'],
+  ['-174', 'a suitcase held out to the hero', repeat(3, drag('btnMoney', { to: 'hero' })), 'won'],
   ['-392', 'two quick presses count once', repeat(2, tap('right robot spot')), 'nothing'],
   ['-392', 'the left robot is sound', repeat(3, tap('left robot spot'), wait(1)), 'nothing'],
   ['-156', 'the hammer finishes no statue', [drag('hammer', { to: 'hand' })], 'nothing'],
@@ -49,7 +49,7 @@ test('-170: only the sixth quick beat fills the meter, and beats during a swing 
   expect(wins).toEqual(WINS);
 });
 
-test('-174: taps on the money bag during an act are kept', async () => {
+test('-174: taps on the suitcase during an act are kept', async () => {
   const { run, wins, get } = await openLevel('-174', { ready: false });
   const playing = () => [1, 2, 3].map(i => get(`act ${i}`).get(Skeleton)!.current());
   for (let i = 0; i < 3; i++) await run.tap(get('btnMoney'));

@@ -2,7 +2,6 @@ import {
   audio,
   clamp,
   keys,
-  Label,
   label,
   type Motion,
   type Node,
@@ -17,16 +16,16 @@ import {
   pop,
   Skeletal,
   Skeleton,
-  shape,
   skeletal,
+  smooth,
   sound,
   type Touch,
   tween,
 } from '#engine';
-import { clicks, draggable, onTap, shake, squash } from '#gestures';
+import { clicks, draggable, onTap, shake } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { type ActionWord, Friend, friend, type Mood } from '#puppet';
-import { blue, cream, ink, paint, painting, remark, saying, shadowed, speakUp, square, street, white } from '#scenery';
+import { blue, ink, paint, painting, remark, saying, shadowed, speakUp, square, street } from '#scenery';
 import { repeat, tap } from '#solving';
 
 const STAGES = 3;
@@ -37,13 +36,17 @@ const JOYS: [Mood, ActionWord][] = [
   ['happy', 'cheer'],
 ];
 
-/** A hero who can't fly: each tap on his money bag starts a richer act. */
+/**
+ * A kitten sits on a street lamp, and the hero can neither fly nor lift today. A banknote peeps out of his suitcase: each
+ * tap on it starts a richer act, until the heap reaches the kitten.
+ */
 export class vantu_kel_level_174 extends vantu_kel_level_base {
   bubble!: Node;
   btnMoney!: Node;
-  /** How many of the taps have been counted, shown from the first one on. */
-  tally = needs(Label);
   hero = needs(Friend);
+  kitten = needs(Friend);
+  lamp!: Node;
+  plea!: Node;
   cape!: Node;
   /** Why he doesn't fly. */
   excuse!: Node;
@@ -53,6 +56,8 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   /** What looks like a hero's work, and why it isn't. */
   barbell!: Node;
   dayOff!: Node;
+  ladder!: Node;
+  pride!: Node;
   /** One skeleton for each act; the first plays the animation "1". */
   armatures = needsAll(Skeleton);
   protected clickNum = 0;
@@ -63,8 +68,10 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
     onTap(this, this.cape, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
-    onTap(this, this.barbell, () => this.rest(), { when: () => !this.isAnim });
+    onTap(this, this.barbell, () => this.rest(this.barbell, this.dayOff), { when: () => !this.isAnim });
+    onTap(this, this.ladder, () => this.rest(this.ladder, this.pride), { when: () => !this.isAnim });
     onTap(this, this.mane, () => this.guardHair(), { when: () => !this.isAnim });
+    onTap(this, [this.lamp, this.kitten.node], () => this.frighten(), { when: () => !this.isAnim });
   }
 
   override onTouchStart2(touch: Touch) {
@@ -76,10 +83,15 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     speakUp(this.hairdo);
   }
 
-  private rest() {
-    shake(this.barbell);
+  private frighten() {
+    shake(this.kitten.node);
+    speakUp(this.plea);
+  }
+
+  private rest(thing: Node, excuse: Node) {
+    shake(thing);
     this.hero.feel('sweat', 2).act('shrug');
-    speakUp(this.dayOff);
+    speakUp(excuse);
   }
 
   private tryToFly() {
@@ -91,10 +103,6 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   /** Taps during an act are kept for later. */
   onBtnMoneyClick() {
     if (++this.clickNum === STAGES) this.decideWin();
-    this.tally.text = `${Math.min(this.clickNum, STAGES)}/${STAGES}`;
-    const plate = this.tally.node.parent!;
-    plate.active = true;
-    squash(plate);
     this.playAnim();
   }
 
@@ -109,6 +117,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     this.playMoneySound();
     const [mood, action] = JOYS[this.curAnimNum - 1]!;
     this.hero.feel(mood).poseHands(null).act(action);
+    this.kitten.feel('amazed');
   }
 
   playMoneySound() {
@@ -120,18 +129,27 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     this.bubble.active = true;
     this.bubble.scale = 0;
     this.hero.wear({ accessory: 'shades' }).act('cheer');
+    this.kitten.wear({ hat: 'crown' }).feel('love').act('slide');
+    tween(this.kitten.node)
+      .to(0.7, SAVED, smooth)
+      .call(() => this.kitten.act('cheer'));
     tween(this.bubble).to(0.2, { scale: 1 }, pop);
   }
 
   private endAct() {
     if (this.curAnimNum === STAGES) return this.showResult();
     this.hero.act('stand');
+    // not high enough yet
+    this.kitten.feel('afraid');
     this.isAnim = false;
     if (this.curAnimNum < this.clickNum) this.playAnim();
   }
 }
 
-const BAG = { x: 228, y: -335 };
+const BAG = { x: -290, y: -385 };
+const LAMP = { x: 240, y: -330 };
+/** Where the kitten ends up on the money. */
+const SAVED = { x: 165, y: -265 };
 const FLIGHT = 0.8;
 
 /** The money flies out of the bag in a high arc and lands on its heap. */
@@ -172,22 +190,17 @@ function act(number: number, icons: Picture[], heap: { x: number; y: number; wid
   });
   return skeletal(`act ${number}`, data, { opacity: 0 });
 }
-const coins = act(1, [pic('coin')], { x: -235, y: -475, width: 260, height: 150 });
+const coins = act(1, [pic('coin')], { x: 240, y: -395, width: 240, height: 130 });
 const notes = act(2, pics('dollar-banknote', 'yen-banknote', 'euro-banknote'), {
-  x: 130,
+  x: 235,
   y: -385,
-  width: 480,
-  height: 300,
+  width: 420,
+  height: 270,
 });
-const jewels = act(3, pics('gem-stone', 'crown', 'ring'), { x: 0, y: -355, width: 860, height: 640 });
+const jewels = act(3, pics('gem-stone', 'crown', 'ring'), { x: 215, y: -375, width: 640, height: 455 });
 
-const logo = shape(
-  'logo',
-  square(0, 0, 110),
-  { form: 'circle', fill: white, line: ink, lineWidth: 4 },
-  clicks(vantu_kel_level_174, 'onTouchStart2'),
-  picture('muscle', 'flexed-biceps', { width: 80, height: 80 }),
-);
+/** The star on his suit. */
+const logo = node('logo', square(0, 0, 110), clicks(vantu_kel_level_174, 'onTouchStart2'));
 const hero = friend(
   'hero',
   { animal: 'lion', wears: 'hero', color: blue, feels: 'proud', hands: 'hips', reacts: true, carries: { chest: logo } },
@@ -197,18 +210,46 @@ const hero = friend(
 /** His cape and his boots. */
 const cape = node('cape', { x: -70, y: -325, width: 270, height: 220 });
 const mane = node('mane', { x: -85, y: 45, width: 290, height: 260 });
-const beside = { x: 215, y: 70, width: 250, height: 120 };
+const beside = { x: 215, y: -15, width: 250, height: 120 };
 const excuse = remark('excuse', '我恐高！', beside, 'left');
 const hairdo = remark('hairdo', '别碰我的发型！', beside, 'left');
 
 const dayOff = remark('day off', '今天我休息！', beside, 'left');
-const { block, outlined } = paint;
-const barbell = painting('barbell', { x: -240, y: -440, width: 210, height: 130 }, [
+const pride = remark('pride', '英雄不爬梯子！', beside, 'left');
+const { block, disc, dome, edged, line, outlined, times } = paint;
+const barbell = painting('barbell', { x: 125, y: -435, width: 210, height: 130 }, [
   outlined(block(0, -7, 210, 14, '#C3CBD8', 7)),
   [-1, 1].map(side =>
     outlined(block(side * 74, -38, 20, 76, '#5B6B8C', 8), block(side * 52, -56, 24, 112, '#5B6B8C', 8)),
   ),
 ]);
+
+const IRON = '#7F8CA3';
+const lamp = painting('lamp', { ...LAMP, width: 90, height: 400, anchorY: 0 }, [
+  edged(block(0, 0, 20, 330, IRON), block(0, 0, 52, 60, IRON, 12)),
+  edged(disc(0, 352, 84, '#FFF0B8'), dome(0, 372, 96, 34, IRON)),
+]);
+/** It leans on the lamp, and ends far below the kitten. */
+const ladder = painting(
+  'ladder',
+  { x: 160, y: -235, width: 160, height: 330 },
+  (
+    [
+      [ink, 24],
+      ['#D9A066', 12],
+    ] as const
+  ).map(([color, width]) => [
+    times(5, i => line(color, width, -50 + i * 20, -105 + i * 52, 8 + i * 20, -110 + i * 52)),
+    line(color, width, -70, -155, 40, 145),
+    line(color, width, -12, -160, 92, 138),
+  ]),
+);
+const kitten = friend(
+  'kitten',
+  { animal: 'cat', wears: 'wool', feels: 'afraid', looks: 'left', shadow: false },
+  { x: LAMP.x, y: LAMP.y + 400, size: 210 },
+);
+const plea = remark('plea', '别摇！谁来救我？', { x: 60, y: 215, width: 230, height: 110 }, 'right');
 
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
@@ -218,38 +259,52 @@ const bubble = saying(
   text,
 );
 
-const btnMoney = picture(
+const btnMoney = node(
   'btnMoney',
-  'money-bag',
-  square(BAG.x, BAG.y, 240),
+  square(BAG.x, BAG.y, 160),
   clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
-);
-const tally = label('count', '', {}, { size: 44 });
-const tallyPlate = shape(
-  'tally',
-  { x: BAG.x, y: BAG.y + 180, width: 130, height: 70, active: false },
-  { fill: cream, line: ink, radius: 35 },
-  tally,
+  picture('note', 'dollar-banknote', { ...square(26, 30, 90), angle: 40 }),
+  picture('suitcase', 'luggage', square(0, 0, 160)),
 );
 
 export default level(
   vantu_kel_level_174,
   '他的超能力是什么？',
-  { bubble, btnMoney, tally, hero, cape, excuse, mane, hairdo, barbell, dayOff, armatures: [coins, notes, jewels] },
+  {
+    bubble,
+    btnMoney,
+    hero,
+    kitten,
+    lamp,
+    plea,
+    cape,
+    excuse,
+    mane,
+    hairdo,
+    barbell,
+    dayOff,
+    ladder,
+    pride,
+    armatures: [coins, notes, jewels],
+  },
   clicks(vantu_kel_level_174, 'onClickSound'),
-  street({ variant: 3, time: 'dusk' }),
+  street({ variant: 2, sunless: true, time: 'dusk' }),
+  lamp,
+  ladder,
   jewels,
   notes,
+  coins,
+  kitten,
   hero,
   cape,
   mane,
   ...shadowed(barbell),
-  coins,
   ...shadowed(btnMoney),
-  tallyPlate,
+  plea,
   excuse,
   hairdo,
   dayOff,
+  pride,
   bubble,
   rightMark({ x: 255, y: 140 }),
 );
