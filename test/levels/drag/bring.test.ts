@@ -47,6 +47,7 @@ test('-164: a gift is taken only after a look into it, and only by its child', a
   await level.play(drag('glass', { through: [[-240, -254]], to: [0, -420] }));
   expect(await give(1)).toBe('scene');
   expect(await give(2)).toBe('child 2');
+  expect(level.get('gift 0').position).toEqual({ x: -10, y: 120 });
 });
 
 test('-164: a tap beside all gifts and children clicks', async () => {

@@ -73,7 +73,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   yarnAgain!: Node;
   /** The child of each gift. */
   private right = [2, 0, 1];
-  private giftEndPos = [-10, 0, 0].map(x => ({ x, y: -100 }));
+  private giftEndPos = [-10, 0, 0].map(x => ({ x, y: 120 }));
   private checkFlags = [0, 0, 0];
   private giftRightNum = 0;
   private finishList = [false, false, false];
@@ -215,8 +215,9 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     gift.moveTo(this.babys[k]!);
     gift.position = this.giftEndPos[i]!;
     for (const piece of gift.children) piece.active = piece.name === 'unwrapped';
-    squash(gift);
-    burst(gift, 'confetti');
+    const present = gift.child('unwrapped')!;
+    squash(present);
+    burst(gift, 'confetti', present.position);
     this.babys[k]!.child('wish')!.active = false;
     this.figures[k]!.feel('love').act('hug');
     this.finishList[k] = true;
@@ -305,7 +306,8 @@ function wrapped(i: number, present: Picture, paper: Color, ribbon: Color) {
     shape('unknown', square(-112, -104, 76), plate, label('mark', '?', {}, { size: 52 })),
     shape('tag', { ...square(-112, -104, 96), scale: 0 }, plate, picture('known', present, square(0, 0, 68))),
     node('inside', square(0, -4, 194 * SIZE), part(Mask), window),
-    picture('unwrapped', present, { ...square(0, -40, 150), active: false }),
+    // in the child's paws, while the gift itself lies at its wish
+    picture('unwrapped', present, { ...square(0, -260, 150), active: false }),
   );
   return { gift, window, ground, inside };
 }
