@@ -45,9 +45,9 @@ import { Daub, drops, wipeLayer } from '#wipe';
 /** The brush's radius, and the width of a stream. */
 const RADIUS = 20;
 const SHARE_TO_DRAIN = 0.8;
-/** The share of the water that the streams take before the cork gives way, and what leaves in a second. */
-const LEAK = 0.45;
-const LEAK_SPEED = 0.25;
+/** How far the streams empty the tank before the cork gives way, and how fast: a little, and more for a wider hole. */
+const LOWEST = 0.7;
+const LEAK_SPEED = { least: 0.04, widest: 0.3 };
 const FALL = 1000;
 /** How wide the pool's water is before any has run into it. */
 const SHALLOW = 0.5;
@@ -73,17 +73,20 @@ export class vantu_kel_level_2 extends ClassicLevel {
   tooSlow!: Node;
   /** The water in the pool below, which rises as the tank's sinks. */
   pool!: Node;
-  /** What a fish says that is disturbed. */
+  /** What the fish that takes pictures of itself says when one of them is disturbed. */
   selfie!: Node;
   fish!: Node[];
   cork!: Node;
+  /** The paddling pool, and what it is there for. */
+  basin!: Node;
+  catcher!: Node;
   lid!: Node;
   drips!: Node[];
   otter = needs(Friend);
   protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   private readonly seaList: Node[] = [];
-  /** How full the tank gets through the holes so far. */
-  private lowest = 1;
+  /** The share of the cork that is open. */
+  private hole = 0;
 
   start() {
     this.daubCom.init(RADIUS);
@@ -91,8 +94,10 @@ export class vantu_kel_level_2 extends ClassicLevel {
     listen(this, this.phone, { start: () => this.reachForPhone() });
     // what sinks or stands before the cork leaves the rubbing to it
     for (const each of [this.otter.node, ...this.fish]) each.touchesGoThrough = true;
-    onTap(this, [this.otter.node, this.lid], () => this.reachForPhone());
-    onTap(this, this.fish, ({ current }) => this.disturb(current));
+    listen(this, this.lid, { start: () => this.reachForPhone() });
+    onTap(this, this.otter.node, () => this.reachForPhone());
+    onTap(this, this.basin, () => this.takesMoves() && speakUp(this.catcher));
+    onTap(this, this.fish, () => this.disturb());
     listen(this, this.cork, {
       start: () => this.takesMoves() && audio.effect(sound('crunch')),
       lift: () => this.takesMoves() && this.seaList.length && speakUp(this.tooSlow),
@@ -102,8 +107,9 @@ export class vantu_kel_level_2 extends ClassicLevel {
   /** The water sinks, and all that swims in it. */
   update(seconds: number) {
     const { scaleY } = this.bigSea;
-    if (!this.takesMoves() || scaleY <= this.lowest) return;
-    this.bigSea.scaleY = Math.max(this.lowest, scaleY - seconds * LEAK_SPEED);
+    if (!this.takesMoves() || !this.hole || scaleY <= LOWEST) return;
+    const { least, widest } = LEAK_SPEED;
+    this.bigSea.scaleY = Math.max(LOWEST, scaleY - seconds * (least + (widest - least) * this.hole));
     this.pool.scale = SHALLOW + (1 - SHALLOW) * (1 - this.bigSea.scaleY);
     for (const each of [this.phone, ...this.fish])
       each.y = TANK.bottom + ((each.y - TANK.bottom) * this.bigSea.scaleY) / scaleY;
@@ -113,7 +119,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     const stream = this.addStream(at);
     if (!this.takesMoves()) tween(stream).by(1, { y: -FALL });
     else if (share >= SHARE_TO_DRAIN) this.drain();
-    else this.lowest = 1 - LEAK * share;
+    else this.hole = share;
   }
 
   private reachForPhone() {
@@ -122,7 +128,8 @@ export class vantu_kel_level_2 extends ClassicLevel {
     speakUp(this.tooDeep);
   }
 
-  private disturb({ x, y }: Node) {
+  private disturb() {
+    const { x, y } = this.fish[0]!;
     this.selfie.position = { x, y: y + 110 };
     speakUp(this.selfie);
   }
@@ -131,7 +138,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     if (!this.seaList.length) {
       audio.effect(sound('pour'));
       for (const drip of this.drips) drip.active = false;
-      this.otter.feel('surprise').act('stand');
+      this.otter.feel('amazed').act('stand');
     }
     const reach = (SEAL.width - RADIUS) / 2;
     // the finger may rub beside the seal, but water only comes out of the tank
@@ -226,7 +233,7 @@ const swimmer = (icon: Picture, x: number, y: number, size: number, scaleX = 1) 
     picture('body', icon, square(0, 0, size), swaying(7, 1.3)),
   );
 const fish = [
-  swimmer(pic('fish'), -150, 215, 110, -1),
+  swimmer(pic('selfie-fish'), -150, 215, 116),
   swimmer(pic('tropical-fish'), 135, 130, 135),
   swimmer(pic('blowfish'), 160, 255, 90),
 ];
@@ -244,6 +251,7 @@ const floor = painting(
   ],
   pool,
 );
+const basin = node('basin', { x: TANK.x, y: -370, width: 560, height: 170 });
 const otter = friend(
   'otter',
   { animal: 'otter', wears: 'stripedJumper', feels: 'cry', hands: 'cheeks', looks: 'left' },
@@ -274,6 +282,12 @@ const tooSlow = remark(
   { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
   'below',
 );
+const catcher = remark(
+  'catcher',
+  '水流下来，它来接！',
+  { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
+  'below',
+);
 const selfie = remark('selfie talk', '别挡镜头！', { width: 230, height: 84, zIndex: LAYER.photo }, 'below');
 
 export default level(
@@ -291,6 +305,8 @@ export default level(
     tooSlow,
     pool,
     selfie,
+    basin,
+    catcher,
     phone,
     fish,
     cork: touchNode,
@@ -309,12 +325,14 @@ export default level(
   touchNode,
   sea,
   floor,
+  basin,
   ...fish,
   otter,
   frame1,
   wow,
   tooDeep,
   tooSlow,
+  catcher,
   selfie,
   rightMark({ x: 255, y: 270, zIndex: LAYER.photo }),
 );
