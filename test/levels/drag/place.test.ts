@@ -15,6 +15,7 @@ testOutcomes([
   ['-159', 'a disc that touches her arm', [drag('disc', { to: [120, 150] })], 'won'],
   ['-159', 'a bone for the granny', [to('bone', 'granny')], 'wrong'],
   ['-159', 'a look at her photo', [tap('photo')], 'nothing'],
+  ['-159', 'a tap on the granny', [tap('granny')], 'wrong'],
   ['-178', 'a torch beside the bush', [drag('torch', { by: [-200, 400] })], 'nothing'],
   ['-180', 'a feather on stone', [to('feather', 'tortoise statue')], 'nothing'],
   ['-180', 'a rooster on the mime', [to('rooster', 'nose')], 'nothing'],

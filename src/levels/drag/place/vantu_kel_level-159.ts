@@ -83,7 +83,11 @@ export class vantu_kel_level_159 extends PropLevel {
     listen(this, this.plateNode, { cancel: () => this.takesMoves() && this.say(this.whyNotFetched(disc.wasTap)) });
     this.offer(this.bone, 'lunch', 'boring');
     this.offer(this.carrot, 'full', 'rabbit');
-    for (const hers of [this.photo, this.herWindow]) onTap(this, hers, () => this.say('gold'));
+    onTap(this, this.photo, () => this.say('gold'));
+    onTap(this, this.herWindow, touch => {
+      this.wrongTouch(touch);
+      this.say('gold');
+    });
     onTap(this, this.mapNode, touch => {
       this.wrongTouch(touch);
       this.say(box.holds(this.visitor.node.worldBox(), touch.point) ? 'errand' : 'lawn');
