@@ -35,9 +35,9 @@ export class vantu_kel_level_90 extends NameMatching {
         dropped: place => {
           // a right sum answers like a wrong one: only all eight together count
           if (place) squash(this.results[this.places.indexOf(place)]!, 0.35);
-          else if (this.coversSum(item)) this.leaveLoose(item);
-          const others = this.goodsRootNode.children.filter(other => other !== item);
-          if (place && others.some(other => this.nearestPlace(other) === place)) speakUp(this.crowded);
+          else if (this.coversSum(item)) this.leaveLoose(item, this.stray);
+          for (const each of this.goodsRootNode.children) if (this.liesAlone(each)) each.opacity = 255;
+          if (place && !this.liesAlone(item)) this.leaveLoose(item, this.crowded);
           this.countPairs();
         },
       });
@@ -48,10 +48,16 @@ export class vantu_kel_level_90 extends NameMatching {
     return this.cards.some(card => card.children.some(sign => boxesMeet(item, sign)));
   }
 
-  /** It stays where it is, but the sum shows through. */
-  private leaveLoose(item: Node) {
+  /** It stays where it is, but what lies below shows through. */
+  private leaveLoose(item: Node, remark: Node) {
     item.opacity = 130;
-    speakUp(this.stray);
+    speakUp(remark);
+  }
+
+  /** In a box that holds nothing else. */
+  private liesAlone(item: Node) {
+    const place = this.nearestPlace(item);
+    return !!place && this.goodsRootNode.children.every(other => other === item || this.nearestPlace(other) !== place);
   }
 
   private nearestPlace(item: Node) {
@@ -74,6 +80,7 @@ export class vantu_kel_level_90 extends NameMatching {
     if (!this.pairNode.every(Boolean)) return this.correct();
     this.gameState = 2;
     for (const [i, place] of this.places.entries()) {
+      this.pairNode[i]!.opacity = 255;
       snapInto(this.pairNode[i]!, place, () => {
         LogUtils.log('测试啊啊啊');
         if (i === 0) this.winOnce();
@@ -87,9 +94,9 @@ const sums = [
   ['bear', ...pics('bear', 'snowflake', 'polar-bear')],
   ['ice', ...pics('ice', 'sun', 'droplet')],
   ['dromedary', ...pics('camel', 'mountain', 'two-hump-camel')],
-  ['caterpillar', ...pics('bug', 'bed', 'butterfly')],
-  ['snowman', ...pics('snowman-without-snow', 'sun', 'carrot')],
   ['horse', ...pics('horse', 'mountain', 'camel')],
+  ['snowman', ...pics('snowman-without-snow', 'sun', 'carrot')],
+  ['caterpillar', ...pics('bug', 'bed', 'butterfly')],
   ['worm', ...pics('worm', 'house', 'snail')],
   ['polar bear', ...pics('polar-bear', 'sunglasses', 'panda')],
 ] as const;
@@ -109,14 +116,14 @@ const spellBook = painting('spell book', {}, [
     times(3, i => line('#E9D8B4', 4, 24, -81 - i * 130, 340, -81 - i * 130)),
   ]),
 ]);
-const results = sums.map(([, , , icon]) => picture('result', icon, square(125, 0, 96)));
+const results = sums.map(([, , , icon]) => picture('result', icon, square(116, 0, 108)));
 const cards = sums.map(([, , added], i) =>
   node(
     'card',
     cardAt(i),
-    label('plus', '+', { x: -46 }, { size: 40 }),
-    picture('added', added, square(5, 0, 76)),
-    label('equals', '=', { x: 61 }, { size: 40 }),
+    label('plus', '+', { x: -48 }, { size: 40 }),
+    picture('added', added, square(-1, 0, 66)),
+    label('equals', '=', { x: 46 }, { size: 40 }),
     results[i]!,
   ),
 );
@@ -130,7 +137,7 @@ const gaps = node('gaps', {}, ...sums.map(([name], i) => blankBox(name, square(c
 const goods = node(
   'goods',
   {},
-  ...[7, 4, 6, 5, 2, 3, 0, 1].map((sum, i) =>
+  ...[7, 4, 6, 3, 2, 5, 0, 1].map((sum, i) =>
     picture(sums[sum]![0], sums[sum]![1], square(shelfAt(i).x, shelfAt(i).y, 102)),
   ),
 );
@@ -145,7 +152,7 @@ const crowded = says('crowded', '两个挤一格？那是乘法！');
 const stray = says('stray', '放进格子，别压着算式！');
 const notAll = says('not all', '八格全满，可没全对！');
 const empty = says('empty', '从架子上拖一个来！');
-const clue = says('clue', '数数驼峰有几个！');
+const clue = says('clue', '先看清答案，再挑东西！');
 
 export default level(
   vantu_kel_level_90,
