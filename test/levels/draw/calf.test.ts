@@ -12,7 +12,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-346, 'a tent', '-170,-330 0,-60 170,-330'],
   [-347, 'a lid on the pit', '-40,-130 260,-150'],
   [-348, 'a ramp over the calf', '-260,-110 330,-170'],
-  [-349, 'a ledge with a bumper', '60,-250 -180,-250 -195,-60'],
+  [-349, 'a tub', '-10,-10 -10,-130 -190,-130 -190,15'],
   [-350, 'an igloo', '-95,-400 -95,-260 70,-260 70,-400'],
   [-351, 'a chair above the drift', '-110,120 -110,-20 60,-20'],
   [-352, 'a tray', '10,-20 20,-130 170,-130 180,-60'],
@@ -94,6 +94,7 @@ describe('the rules', () => {
   test.each<[what: string, corners: string, isTold: boolean]>([
     ['runs into the tape', '60,0 160,0', true],
     ['begins there', '160,0 60,0', true],
+    ['begins there by a hair', '142,0 60,0', false],
     ['stays there', '200,0 200,100', true],
     ['is free', '0,0 0,100', false],
   ])('a word stands a while after a line that %s', async (_, corners, isTold) => {

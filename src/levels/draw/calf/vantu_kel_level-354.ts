@@ -1,10 +1,10 @@
-import { picture } from '#engine';
-import { castle, coral, paint, standingAt, white } from '#scenery';
+import { node, picture } from '#engine';
+import { castle, coral, paint, painting, standingAt, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CannonRescue, cannonLevel } from './kit/cannons';
 import { ramparts } from './kit/lands';
 
-const { at, disc, edged } = paint;
+const { at, block, disc, edged, outlined } = paint;
 
 export class vantu_kel_level_354 extends CannonRescue {}
 
@@ -22,7 +22,15 @@ export default cannonLevel(
     calf: [255, -310],
     pit: '130,220 340,220 340,-390 130,-390',
     skyline: [at(235, 20, target)],
-    rewards: [picture('first prize', 'teddy-bear', standingAt(92, -380, 130))],
+    // where no line can hide it
+    rewards: [
+      node(
+        'first prize',
+        { x: 235, y: -38 },
+        painting('shelf', {}, outlined(block(0, -16, 150, 16, wood, 6))),
+        picture('teddy', 'teddy-bear', standingAt(0, -4, 136)),
+      ),
+    ],
     passed: '有两发呢！',
     noDraw: { areas: ['130,-390 340,220'], signs: '180,170' },
   },

@@ -1,44 +1,60 @@
 import { node, picture, Skeleton } from '#engine';
-import { forest, ink, leaf, paint, painting, standingAt } from '#scenery';
+import { beckoning, forest, ink, leaf, paint, painting, saying, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { woods } from './kit/lands';
 import { MonsterRescue, monsterLevel } from './kit/monster';
 
-const { arc, at, curve, edged, line, oval } = paint;
+const { arc, at, curve, disc, edged, line, oval, polygon, times } = paint;
+
+/** Seconds from the win until the grown flower takes the place of the thirsty one. */
+const GROWS_AFTER = 0.5;
 
 export class vantu_kel_level_359 extends MonsterRescue {
+  private get flower() {
+    return this.node.child('flower')!;
+  }
+
+  /** The water comes down where the flower's wish stands. */
+  override onFirstDrawEnd() {
+    super.onFirstDrawEnd();
+    this.flower.child('wish')!.active = false;
+  }
+
   /** This monster has watered a flower, and is in love with it. */
   protected override onDecided(isWon: boolean) {
+    this.flower.child('wish')!.active = !isWon;
+    if (isWon) this.after(GROWS_AFTER, () => (this.flower.active = false));
     isWon ? this.monster.get(Skeleton)!.set(1, 'swoon', true) : super.onDecided(false);
   }
 }
 
-const stem = [
-  line(ink, 20, 0, 0, 0, 110),
-  line(leaf, 9, 0, 0, 0, 110),
-  [-1, 1].map(side => at(0, 26, edged(oval(30 * side, 0, 56, 26, leaf)), 1, 25 * side)),
+const BED = { x: -292, y: -334 };
+/** From the bed up to the rope. */
+const STEM = 560;
+
+const drop = [
+  disc(0, -6, 44, water),
+  polygon(water, -19, 6, 19, 6, 0, 44),
+  curve(white, 5, arc(0, -6, 12, 12, 110, 170)),
 ];
-const hook = [{ x: 0, y: 0 }, ...arc(17, 62, 34, 40, 180, 0)];
-/** It hangs its head until the tulip stands in its place. */
-const thirsty = at(-300, -332, [
-  curve(ink, 13, hook),
-  curve('#B7C06A', 6, hook),
-  edged(oval(-16, 12, 36, 16, '#B7C06A'), oval(34, 46, 36, 42, '#E3A3B5')),
-]);
+const stem = [
+  line(ink, 24, 0, 0, 0, STEM),
+  line(leaf, 12, 0, 0, 0, STEM),
+  times(5, i => at(0, 50 + 95 * i, edged(oval(i % 2 ? 36 : -36, 0, 66, 30, leaf)), 1, i % 2 ? 25 : -25)),
+];
 
 /**
  * A mossy branch sheds the first drops sideways, so they cross a flat lid and drop on the calf from behind. On a slanted
- * one they turn round and water the flower bed.
+ * one they turn round and water the thirsty flower.
  */
 export default monsterLevel(
   vantu_kel_level_359,
   {
     backdrop: forest({ variant: 0, horizon: -300 }),
     land: woods,
-    skyline: [thirsty],
-    surface: '-360,-330 -215,-330 -172,-150 -142,-150 -70,-400 50,-400 120,-250 120,150 360,150',
+    surface: '-360,-330 -200,-330 -172,-150 -142,-150 -70,-400 50,-400 120,-250 120,140 360,80',
     groundFriction: 0,
-    ledges: ['-600,190 -205,190 -100,47 -118,40 -230,160 -600,160', '-70,150 120,150 120,84 40,116 -70,126'],
+    ledges: ['-600,190 -205,190 -100,47 -118,40 -230,160 -600,160', '-70,170 120,140 120,84 40,116 -70,126'],
     calf: [-10, -400],
     noDraw: {
       areas: ['-235,225 -40,225 -40,30 -110,30 -235,150', '62,115 125,95 125,-255 85,-330 62,-330'],
@@ -46,15 +62,17 @@ export default monsterLevel(
     },
     passed: '小花还渴着呢！',
     missed: '树枝把水甩过来了！',
-    rewards: [
+    bystanders: [
       node(
-        'giant',
-        { x: 316, y: 146 },
-        painting('stem', {}, stem),
-        picture('blossom', 'flower-glad', { y: 155, scale: 0.85 }),
+        'flower',
+        BED,
+        picture('thirsty', 'flower-thirsty', { scaleX: -1, anchorY: 0.02 }),
+        saying('wish', { x: 8, y: 245, width: 116, height: 104 }, {}, beckoning(0.08), painting('drop', {}, drop)),
       ),
-      picture('tulip', 'tulip', standingAt(-288, -334, 160)),
     ],
+    // the flower also gets what the line has kept
+    lastStop: [BED.x, BED.y + 90],
+    rewards: [node('giant', BED, painting('stem', {}, stem), picture('blossom', 'flower-glad', { y: STEM }))],
   },
   { from: -230, distance: 454, seconds: 5, drops: 16 },
 );

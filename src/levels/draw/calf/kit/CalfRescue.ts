@@ -35,6 +35,10 @@ const EARSHOT = 230;
 const WORD_HEIGHT = 58;
 /** How far from the middle it may reach. */
 const WORD_REACH = 350;
+/** A stroke that begins in the tape by less is as good as free. */
+const HAIR = 25;
+/** How far such words stay from the calf, which would hide them. */
+const CALF_ROOM = { aside: 60, height: 185 };
 /** The top of the room for bubbles. */
 const BUBBLE_TOP = 345;
 /** The skeleton's track for what the hazards leave on the calf. */
@@ -69,6 +73,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   /** Where the finger draws. */
   private penTip: Point | null = null;
   private isDrawing = false;
+  /** Where the finger came down. */
+  private pressedAt: Point = { x: 0, y: 0 };
   /** Holds the beginning of the stroke that is being drawn. */
   private firstPin!: Node;
 
@@ -124,6 +130,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override onTouchStart(touch: Touch) {
     this.isDrawing = true;
+    this.pressedAt = touch.point;
     // a new line must be seen at once
     hush(this.refusal, this.protest);
     super.onTouchStart(touch);
@@ -132,7 +139,10 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override onTouchMove(touch: Touch) {
     const { isHeldBack, lastIsBan } = this;
+    const hadInk = this.drawPoints.length > 0;
     super.onTouchMove(touch);
+    const begins = !hadInk && this.drawPoints.length > 0;
+    if (begins && point.distance(this.pressedAt, touch.point) < HAIR) hush(this.refusal, this.protest);
     if ((this.isHeldBack && !isHeldBack) || (this.lastIsBan && !lastIsBan)) this.refuse(touch.point);
   }
 
@@ -171,8 +181,12 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   private tell(inkEnd: Point) {
     const { refusal } = this;
     const end = refusal.parent!.fromWorld(inkEnd);
-    const reach = WORD_REACH - refusal.child('words')!.width / 2;
-    refusal.position = { x: clamp(end.x, -reach, reach), y: end.y + WORD_HEIGHT };
+    const half = refusal.child('words')!.width / 2;
+    const x = clamp(end.x, half - WORD_REACH, WORD_REACH - half);
+    const y = end.y + WORD_HEIGHT;
+    const feet = this.calfStoodAt;
+    const isHidden = Math.abs(x - feet.x) < half + CALF_ROOM.aside && y > feet.y && y < feet.y + CALF_ROOM.height;
+    refusal.position = { x, y: isHidden ? feet.y + CALF_ROOM.height : y };
     if (!refusal.active) speakUp(refusal, Number.POSITIVE_INFINITY);
   }
 

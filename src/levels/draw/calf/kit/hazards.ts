@@ -114,14 +114,20 @@ export const iceCube = (place: Place) =>
   );
 
 /** A cannon's shot or a monster's drop. */
-export const waterHazard = (name: string, place: Place, radius: number, tag: number) =>
+export const waterHazard = (
+  name: string,
+  place: Place,
+  radius: number,
+  tag: number,
+  look = painting('water', {}, waterBall(radius)),
+) =>
   node(
     name,
     { ...round(radius), ...place },
     part(Body),
     part(CircleCollider, { tag, bounce: 0.1 }),
     part(Hazard, { knockSound: sound('water-plop') }),
-    painting('water', {}, waterBall(radius)),
+    look,
   );
 
 /** Holds a hazard up by its top until the first line, and then flies off. */

@@ -3,6 +3,7 @@ import {
   audio,
   breathe,
   burst,
+  Component,
   float,
   hide,
   hop,
@@ -13,6 +14,7 @@ import {
   once,
   type Point,
   Prefab,
+  part,
   picture,
   pulse,
   Skeletal,
@@ -25,7 +27,7 @@ import {
   wobble,
 } from '#engine';
 import { FAR } from '#lines';
-import { cream, ink, paint, painting, water } from '#scenery';
+import { cream, ink, paint, painting, water, white } from '#scenery';
 import { PARTY, solid } from './art';
 import { CalfRescue } from './CalfRescue';
 import { Hazard } from './Hazard';
@@ -135,6 +137,7 @@ const HORNS = ROPE + 105;
 const BUCKET_REACH = 130;
 
 const { arc, at, block, curve, disc, line, oval, peak, polygon, row } = paint;
+const WET = '#3FA9E8';
 const foot = (name: string, x: number) => painting(name, { x, y: ROPE + 10 }, solid(oval(4, 0, 34, 18, '#8E68CC')));
 
 const bucket = [
@@ -149,7 +152,7 @@ const monsterData = new Skeletal(
       at(0, -ROPE - 20, [
         [line(ink, 13, 0, 100, 0, 62), line('#A884E0', 6, 0, 100, 0, 62)],
         bucket,
-        disc(0, -4, 13, '#3FA9E8'),
+        disc(0, -4, 13, WET),
       ]),
     ]),
     foot('left foot', -18),
@@ -197,7 +200,20 @@ const tightrope = painting('tightrope', { y: LEAK + ROPE }, [
   line(cream, 3, -FAR.x, 0, FAR.x, 0),
 ]);
 
-const bullet1 = new Prefab(waterHazard('drop', {}, 18, Tag.drop));
+/** Keeps its tip up while the drop rolls. */
+class Upright extends Component {
+  update() {
+    this.node.angle = -this.node.parent!.angle;
+  }
+}
+
+const drop = painting(
+  'water',
+  {},
+  [solid(disc(0, -2, 31, WET), polygon(WET, -13, 7, 13, 7, 0, 27)), curve(white, 4, arc(0, -2, 8, 8, 110, 170))],
+  part(Upright),
+);
+const bullet1 = new Prefab(waterHazard('drop', {}, 18, Tag.drop, drop));
 
 export function monsterLevel(script: typeof MonsterRescue, scene: Rescue, { from, ...walk }: Walk & { from: number }) {
   const monster = skeletal('monster', monsterData, { x: from, y: LEAK }, { animation: 'lurk' });
