@@ -40,6 +40,8 @@ export class vantu_kel_level1056 extends NumberedLevel {
   choice!: Node;
   wanted!: Node;
   size!: Node;
+  pot!: Node;
+  praise!: Node;
   verdict!: Node;
   /** What he says to each wrong tool. All three tell on him. */
   refusals!: Node[];
@@ -62,6 +64,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
       [this.manSprite.node, this.taste],
       [this.poster, this.wanted],
       [this.tracks, this.size],
+      [this.pot, this.praise],
     ] as const;
     for (const [thing, words] of answers) onTap(this, thing, () => this.isEnd || speakUp(words));
   }
@@ -171,6 +174,7 @@ const taste = says('taste', '一想到蜂蜜，嘴里就甜！');
 const choice = says('choice', '只是翻了张牌！要用就按“确定”！');
 const wanted = says('wanted', '抓到贼就贴他的照片！');
 const size = says('size', '怪了，跟我的鞋一样大！');
+const praise = says('praise', '舔得真干净，是个高手！');
 const refusals = ['脚印到我脚下就断了！', '它光舔我的嘴！', '远处一个贼也没有！'].map(words => says('refusal', words));
 const verdict = says('verdict', '这个贼真帅！');
 const heart = picture('heart', 'red-heart', { width: 110, height: 110, active: false });
@@ -191,6 +195,8 @@ export default level(
     choice,
     wanted,
     size,
+    pot,
+    praise,
     verdict,
     refusals,
   },
@@ -210,6 +216,7 @@ export default level(
   choice,
   wanted,
   size,
+  praise,
   verdict,
   ...refusals,
 );
