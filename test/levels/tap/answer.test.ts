@@ -10,6 +10,8 @@ const put = (item: string, to: string | [number, number]) => drag(item, { to });
 const sums = ['bear', 'ice', 'dromedary', 'caterpillar', 'snowman', 'horse', 'worm', 'polar bear'];
 const sevenSums = sums.slice(0, 7).map(name => put(`goods/${name}`, `gaps/${name}`));
 const swappedSums = [put('goods/polar bear', 'gaps/bear'), put('goods/bear', 'gaps/polar bear')];
+const ticks = [0, 1, 2, 3, 4, 5].map(i => drag([i * 116 - 290, -333], { to: `${i + 1}` }));
+const fullBoard = [...ticks, ...[0, 1, 2].map(i => drag([i * 116 - 116, -433], { to: `${i + 7}` }))];
 const leaning = pointOn('goods/1/disc', 35, 35);
 
 testOutcomes([
@@ -71,7 +73,12 @@ testOutcomes([
 
 test.each<[string, string, Moves, number]>([
   ['-88', 'a computer in the wrong decade', [put('goods/2', 'slot 1'), put('goods/2', [-267, -380])], 0],
-  ['-89', 'a tick in the cell of a cross', [drag([-290, -333], { to: '5' }), wait(0.3), drag('5', { to: '2' })], 1],
+  [
+    '-89',
+    'a tick in the cell of a cross',
+    [drag([-290, -333], { to: '5' }), wait(0.3), drag(pointOn('5', 54, -28), { to: '2' })],
+    1,
+  ],
 ])('%s: %s stays loose and leaves the blank free', async (id, _, moves, done) => {
   expect(await outcomeOf(id, [...moves, ...(await solutionOf(id)).slice(done)])).toBe('won');
 });
@@ -152,6 +159,11 @@ test.each<[string, string, Moves, string, boolean]>([
   ['-85', 'a tap on a picture', [tap('goods/4')], 'tapped', true],
   ['-85', 'a picture on the bun', [put('goods/4', 'bun')], 'unordered', true],
   ['-85', 'a pair the wrong way round', [put('goods/1', 'slot 0'), put('goods/0', 'slot 1'), wait(0.2)], '10', true],
+  ['-88', 'a knock on a box', [tap('goods/2')], 'noise', true],
+  ['-88', 'a box that is given to a wrong owner', [drag('goods/2', { to: 'owner 0' })], 'complaint', true],
+  ['-88', 'the last box in a wrong place', [0, 1, 2, 3].map(i => put(`goods/${i}`, `slot ${3 - i}`)), 'verdict', true],
+  ['-89', 'a tap on an empty cell', [tap('5')], 'how to', true],
+  ['-89', 'a full board with a wrong token', fullBoard, 'verdict', true],
   ['-90', 'two things in one box', [put('goods/snowman', 'gaps/ice'), put('goods/ice', 'gaps/ice')], 'crowded', true],
   ['-90', 'a thing on a sum', [drag('goods/ice', { to: [185, -16] })], 'stray', true],
   ['-90', 'seven right things', sevenSums, 'not all', false],

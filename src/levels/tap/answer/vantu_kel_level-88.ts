@@ -10,11 +10,12 @@ import {
   picture,
   pop,
   shape,
+  type Touch,
   tween,
 } from '#engine';
-import { onTap, popUp } from '#gestures';
+import { isSwipe, onTap, popUp, shiver } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
-import { Friend, type FriendLook, friend } from '#puppet';
+import { drawn, Friend, type FriendLook, friend } from '#puppet';
 import {
   coral,
   hush,
@@ -33,11 +34,11 @@ import {
   wood,
 } from '#scenery';
 import { drag } from '#solving';
-import { BlankLevel, blankBox, isInside, leanIn, snapInto, takeUp } from './BlankLevel';
+import { BlankLevel, isInside, snapInto, takeUp } from './BlankLevel';
 
 const PHONE = 3;
-/** Refused computers stand small in front of the one that fills the slot. */
-const REFUSED = { size: 78, corner: { x: 44, y: 46 } };
+/** Refused computers stand small in a row at the front of the place, the third and fourth above them. */
+const REFUSED = { size: 80, x: 42, y: 44 };
 
 /** The height of the balloon above the middle of what hangs on it. */
 const hangsAt = (height: number) => height / 2 + 44;
@@ -59,17 +60,25 @@ export class vantu_kel_level_88 extends BlankLevel {
   /** What two neighbours write to each other. */
   chat!: Node[];
   question!: Node;
+  /** What is heard when somebody knocks on a box, in the order of the boxes. */
+  noises!: Node[];
+  /** When the last computer has come off the trolley, but not all stand in their own places. */
+  verdict!: Node;
   protected override winTimes = SLOW_WIN;
   private readonly pairNode: (Node | null)[] = [null, null, null, null];
+  private isStored = false;
 
   onLoad() {
     this.after(0.4, () => speakUp(this.question, 4));
     for (const [i, owner] of this.owners.entries()) {
       onTap(this, owner.node, () => this.ask(i), { when: () => this.takesMoves() });
     }
-    for (const item of this.goodsRootNode.children) {
+    for (const [i, item] of this.goodsRootNode.children.entries()) {
+      const handle = item.children[0]!;
+      const knock = (touch: Touch) => isSwipe(touch, { way: 'any', min: 30 }) || this.knock(item, i);
+      onTap(this, handle, knock, { on: 'lift', when: () => this.takesMoves() });
       this.offer(item, {
-        handle: item.children[0]!,
+        handle,
         when: () => !this.pairNode.includes(item),
         blank: () => this.containerNode.find((slot, i) => !this.pairNode[i] && isInside(item, slot)),
         start: () => {
@@ -79,8 +88,12 @@ export class vantu_kel_level_88 extends BlankLevel {
         },
         dropped: () => {
           const decade = this.containerNode.findIndex(slot => isInside(item, slot));
-          if (decade >= 0) this.present(item, decade);
-          else this.float(item, item.y - item.height / 2 > TROLLEY + 30);
+          if (decade >= 0) {
+            this.present(item, decade);
+          } else {
+            this.isStored = false;
+            this.float(item, item.y - item.height / 2 > TROLLEY + 30);
+          }
           for (const [i, owner] of this.owners.entries()) {
             if (!this.pairNode[i]) owner.feel(this.refusedIn(i).length ? 'bored' : 'standard');
           }
@@ -110,10 +123,13 @@ export class vantu_kel_level_88 extends BlankLevel {
     const owner = this.owners[decade]!;
     const slot = this.containerNode[decade]!;
     this.unpack(item);
-    if (Number(item.name) !== decade) {
+    if (Number(item.name) !== decade || this.pairNode[decade]) {
       owner.refuse('bored');
-      this.complain(item, decade);
-      if (this.pairNode[decade]) this.makeRoom(decade);
+      this.makeRoom(decade);
+      const wasStored = this.isStored;
+      this.isStored = this.goodsRootNode.children.every(each => this.containerNode.some(slot => isInside(each, slot)));
+      if (this.isStored && !wasStored) speakUp(this.verdict);
+      else this.complain(item, decade);
       return;
     }
     hush(...this.complaints.flat(), ...this.wishes);
@@ -131,7 +147,8 @@ export class vantu_kel_level_88 extends BlankLevel {
     const computer = item.find('computer/inside')!;
     parcel.active = false;
     popUp(computer);
-    for (const box of [item, item.children[0]!]) Object.assign(box, { width: computer.width, height: computer.height });
+    const { width, height } = computer;
+    for (const box of [item, item.children[0]!]) Object.assign(box, { width, height, anchorY: 0.5 });
     item.find('computer/balloon')!.y = hangsAt(computer.height);
     burst(this.node, 'stars', item.position);
   }
@@ -142,13 +159,29 @@ export class vantu_kel_level_88 extends BlankLevel {
   }
 
   private makeRoom(decade: number) {
-    leanIn(this.containerNode[decade]!, this.refusedIn(decade), REFUSED.size, REFUSED.corner);
+    const slot = this.containerNode[decade]!;
+    const refused = this.refusedIn(decade).sort((a, b) => Number(a.name) - Number(b.name));
+    for (const [i, item] of refused.entries()) {
+      const x = slot.x - item.x + (i % 2 ? REFUSED.x : -REFUSED.x);
+      const y = slot.y - item.y + (i < 2 ? -REFUSED.y : REFUSED.y);
+      tween(item.children[0]!).to(0.2, { x, y, scale: REFUSED.size / Math.max(item.width, item.height) });
+    }
+  }
+
+  private knock(item: Node, i: number) {
+    const decade = this.containerNode.findIndex(slot => isInside(item, slot));
+    if (this.pairNode.includes(item)) return;
+    if (decade >= 0) return this.complain(item, decade);
+    shiver(item.find('computer/parcel')!);
+    speakUp(this.noises[i]!);
   }
 
   private handOutPhones() {
     hush(...this.complaints.flat());
     for (const [i, owner] of this.owners.entries()) {
       owner.act('stand').feel('amazed').poseHands('holdthing');
+      // so that the computers don't hide the phones
+      tween(owner.node).by(0.3, { y: 58 });
       popUp(this.phones[i]!);
     }
     for (const [i, message] of this.chat.entries()) this.after(0.3 + i * 0.6, () => popUp(message));
@@ -162,21 +195,32 @@ const decades = [
   ["00'S", sky, { animal: 'panda', wears: 'shirtAndTie', hat: 'headphones', looks: 'left' }],
   ["2010'S", sun, { animal: 'fox', color: lilac, hat: 'beanie', hatColor: coral, looks: 'left' }],
 ] as const satisfies [string, string, FriendLook][];
-const slots = decades.map((_, i) => blankBox(`slot ${i}`, { x: xOf(i), y: 245, width: 168, height: 180 }));
+const COUNTER = -130;
+/** A place on the counter, and whoever stands behind it: a box that is given to its owner lands there too. */
+const PLACE = { width: 174, height: 580, box: 180 };
+const edge = `stroke="${ink}" stroke-width="5" stroke-dasharray="14 12" stroke-linecap="round"`;
+const place = drawn(
+  'place on the counter',
+  [0, 0, PLACE.width, PLACE.height],
+  () => `<rect x="6" y="203" width="162" height="174" rx="22" fill="#FFFFFF" ${edge}/>`,
+);
+const slots = decades.map((_, i) =>
+  picture(`slot ${i}`, place, { x: xOf(i), y: COUNTER + PLACE.box / 2, width: PLACE.width, height: PLACE.height }),
+);
 const phones = decades.map(() => picture('phone', 'mobile-phone', { ...square(0, 0, 170), active: false }));
 const owners = decades.map(([, , look], i) =>
   friend(
     `owner ${i}`,
     { ...look, carries: { chest: node('phone in hand', { y: -20 }, phones[i]!) } },
-    { x: xOf(i), y: -250, size: 320 },
+    { x: xOf(i), y: -92, size: 335 },
   ),
 );
 const says = (name: string, words: string, decade: number) =>
   remark(
     name,
     words,
-    { x: Math.sign(xOf(decade)) * Math.min(Math.abs(xOf(decade)), 244), y: -124, width: 226, height: 96 },
-    'above',
+    { x: Math.sign(xOf(decade)) * Math.min(Math.abs(xOf(decade)), 225), y: 348, width: 270, height: 100 },
+    'below',
   );
 const complaints = [
   ['这是飞碟吗？', ''],
@@ -187,15 +231,22 @@ const complaints = [
 const wishes = ['我用软盘！', '我的带鼠标！', '充电器呢？', '99个赞等我看！'].map((words, decade) =>
   says('wish', words, decade),
 );
-const question = says('question', '哪箱是我的？', 1);
+const question = says('question', '哪箱该放我这格？', 1);
+const noises = [
+  '里面说：“电量不足！”',
+  '里面说：“请插入磁盘！”',
+  '叮！叮！叮！响了99次！',
+  '吱嘎嘎……它在拨号上网！',
+].map((words, i) => says('noise', words, i));
+const verdict = says('verdict', '有放错的！换一换！', 1);
 const chat = [
-  remark('message', '你在哪儿？', { x: -89, y: -335, width: 172, height: 100 }, 'above'),
-  remark('answer', '在你旁边。', { x: 89, y: -335, width: 172, height: 100 }, 'above'),
+  remark('message', '你在哪儿？', { x: -150, y: 384, width: 280, height: 76 }, 'below'),
+  remark('answer', '在你旁边。', { x: 150, y: 384, width: 280, height: 76 }, 'below'),
 ];
 const plaques = decades.map(([words, fill], i) =>
   shape(
     'plaque',
-    { x: xOf(i), y: 378, width: 164, height: 66 },
+    { x: xOf(i), y: COUNTER - 62, width: 164, height: 60 },
     { fill, line: ink, radius: 20 },
     label('decade', words, {}, { size: 40 }),
   ),
@@ -248,6 +299,8 @@ const computers: [string, Picture, number, number, NodeSpec][] = [
   ['1', pic('nineties-computer'), 158, 138, parcel(138, 132, [mouse])],
 ];
 const TROLLEY = -450;
+/** The height of what a box holds that shows above it. */
+const STICKS_OUT = 60;
 const goods = node(
   'goods',
   {},
@@ -257,7 +310,8 @@ const goods = node(
       square(xOf(i), TROLLEY + boxed / 2, boxed),
       node(
         'computer',
-        square(0, 0, boxed),
+        // what sticks out takes the finger too
+        { width: boxed, height: boxed + STICKS_OUT, anchorY: boxed / 2 / (boxed + STICKS_OUT) },
         picture('inside', icon, { ...square(0, 0, size), active: false }),
         box,
         picture('balloon', 'balloon', { ...square(0, hangsAt(boxed), 110), scale: 0 }),
@@ -271,16 +325,19 @@ const wheel = (x: number) => shape('wheel', square(x, TROLLEY - 40, 46), { form:
 export default level(
   vantu_kel_level_88,
   '电脑的进化。',
-  { goodsRootNode: goods, containerNode: slots, owners, phones, complaints, wishes, chat, question },
+  { goodsRootNode: goods, containerNode: slots, owners, phones, complaints, wishes, chat, question, noises, verdict },
   papered({ variant: 2, tone: 'blue', horizon: -150 }),
-  ...plaques,
-  plank(140),
-  ...slots,
   ...owners,
+  shape('counter', { y: COUNTER - 62, width: 736, height: 100 }, { fill: '#C98F5A', line: ink, radius: 12 }),
+  plank(COUNTER - 8),
+  ...plaques,
+  ...slots,
   ...[-290, 290].map(wheel),
   plank(TROLLEY - 12),
   ...complaints.flat(),
   ...wishes,
+  ...noises,
+  verdict,
   question,
   goods,
   ...chat,

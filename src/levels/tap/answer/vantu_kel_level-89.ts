@@ -1,5 +1,5 @@
-import { audio, burst, label, type Node, needsAll, node, pic, picture, pop, shape, tween } from '#engine';
-import { onTap, popUp, standsIn } from '#gestures';
+import { audio, burst, label, type Node, needsAll, node, pic, picture, pop, shape, type Touch, tween } from '#engine';
+import { isSwipe, onTap, popUp, shiver, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
 import {
@@ -29,8 +29,9 @@ const PLIGHTS: [Mood, ActionWord][] = [
   ['sweat', 'run'],
   ['sleep', 'stand'],
 ];
-/** A refused token is small, so that nobody takes it for the cell's answer, and makes way for the one that is. */
-const REFUSED = { size: 60, corner: { x: 57, y: 24 } };
+const TOKEN = 92;
+/** A refused token lies small and grey in the cell's corner, clear of the right one. A finger needs more room. */
+const REFUSED = { size: 40, touch: 76, corner: { x: 54, y: 28 } };
 
 /** A quiz show about money, time and energy. Each age brags with the one that it lacks: look closely, and it's a fake. */
 export class vantu_kel_level_89 extends BlankLevel {
@@ -52,11 +53,15 @@ export class vantu_kel_level_89 extends BlankLevel {
   host!: Node;
   claim!: Node;
   advice!: Node;
+  /** Said at a tap on a token or an empty cell, and when the last token lies on the board but not all count. */
+  howTo!: Node;
+  verdict!: Node;
   /** Has everything, and comes when every cell is filled. */
   champion!: Node;
   private readonly rightDataArr = [CROSS, TICK, TICK, TICK, CROSS, TICK, TICK, TICK, CROSS];
   private readonly curDataArr = this.rightDataArr.map(() => 0);
   private readonly placed = new Set<Node>();
+  private isFull = false;
 
   onLoad() {
     // long tails would hang over the faces
@@ -64,21 +69,32 @@ export class vantu_kel_level_89 extends BlankLevel {
     this.after(0.4, () => speakUp(this.claim, 4));
     const talks = { when: () => this.takesMoves() };
     onTap(this, this.host, () => speakUp(this.advice), talks);
+    onTap(this, this.girdNodeArr, () => speakUp(this.howTo), talks);
     for (const [i, age] of this.ages.entries()) {
+      const fake = this.fakes[i]!;
+      const admit = () => {
+        shiver(fake);
+        speakUp(this.excuses[i]!);
+      };
+      onTap(this, fake, admit, talks);
       const brag = () => {
         const isExposed = this.curDataArr[i * (AGES + 1)];
         if (!isExposed) age.feel('proud', 1);
         speakUp((isExposed ? this.replies[i * (AGES + 1)] : this.brags[i])!);
       };
-      onTap(this, [age.node, this.fakes[i]!], brag, talks);
+      onTap(this, age.node, brag, talks);
     }
     for (const token of this.touchNodeArr) {
+      const handle = token.children[0]!;
+      const explain = (touch: Touch) => isSwipe(touch, { way: 'any', min: 30 }) || speakUp(this.howTo);
+      onTap(this, handle, explain, { on: 'lift', when: () => this.takesMoves() && !this.placed.has(token) });
       const drag = this.offer(token, {
-        handle: token.children[0]!,
+        handle,
         oneFinger: false,
         hearsCancel: true,
         start: () => {
           takeUp(token);
+          this.mark(token, false);
           token.moveTo(this.touchParentNode);
         },
         blank: () => this.girdNodeArr.find((cell, i) => !this.curDataArr[i] && standsIn(token, cell)),
@@ -88,7 +104,7 @@ export class vantu_kel_level_89 extends BlankLevel {
           audio.effect(this.buttonSound);
           if (cell && this.enter(token, cell)) drag.stop();
           this.clearCells();
-          if (!this.curDataArr.every(Boolean)) return;
+          if (!this.curDataArr.every(Boolean)) return this.judgeBoard();
           popUp(this.champion);
           burst(this.node, 'stars', this.champion.position);
           this.winOnce();
@@ -98,7 +114,16 @@ export class vantu_kel_level_89 extends BlankLevel {
   }
 
   private get bubbles() {
-    return [this.claim, this.advice, ...this.brags, ...this.excuses, ...this.protests, ...this.replies];
+    return [
+      this.claim,
+      this.advice,
+      this.howTo,
+      this.verdict,
+      ...this.brags,
+      ...this.excuses,
+      ...this.protests,
+      ...this.replies,
+    ];
   }
 
   /** False if the token doesn't belong in the cell. */
@@ -110,7 +135,6 @@ export class vantu_kel_level_89 extends BlankLevel {
     if (value !== this.rightDataArr[index]) {
       figure.refuse(value === TICK ? 'blush' : 'cross');
       speakUp((value === TICK ? this.excuses : this.protests)[age]!);
-      tween(token.children[0]!).to(0.2, { scale: REFUSED.size / token.width });
       return false;
     }
     this.curDataArr[index] = value;
@@ -135,11 +159,29 @@ export class vantu_kel_level_89 extends BlankLevel {
     tween(fake).to(0.12, { scale: 1.25 }).to(0.15, { scale: 0 }).hide();
   }
 
+  private refusedIn(cell: Node) {
+    return this.touchNodeArr.filter(token => !this.placed.has(token) && standsIn(token, cell));
+  }
+
   private clearCells() {
-    for (const cell of this.girdNodeArr.filter((_, i) => this.curDataArr[i])) {
-      const refused = this.touchNodeArr.filter(token => !this.placed.has(token) && standsIn(token, cell));
+    for (const cell of this.girdNodeArr) {
+      const refused = this.refusedIn(cell);
+      for (const token of refused) this.mark(token, true);
       leanIn(cell, refused, REFUSED.size, REFUSED.corner);
     }
+  }
+
+  private mark(token: Node, isRefused: boolean) {
+    const handle = token.children[0]!;
+    handle.child('veil')!.active = isRefused;
+    handle.width = handle.height = isRefused ? (REFUSED.touch / REFUSED.size) * TOKEN : TOKEN;
+  }
+
+  private judgeBoard() {
+    const wasFull = this.isFull;
+    const loose = this.touchNodeArr.filter(token => !this.placed.has(token));
+    this.isFull = loose.every(token => this.girdNodeArr.some(cell => standsIn(token, cell)));
+    if (this.isFull && !wasFull) speakUp(this.verdict);
   }
 }
 
@@ -159,11 +201,12 @@ const strokes = {
 const token = (name: keyof typeof strokes, [x, y]: readonly [number, number]) =>
   node(
     name,
-    square(x, y, 92),
-    shape(
+    square(x, y, TOKEN),
+    node(
       'disc',
-      square(0, 0, 92),
-      { form: 'circle', fill: name === 'right' ? leaf : coral, line: ink },
+      square(0, 0, TOKEN),
+      shape('face', square(0, 0, TOKEN), { form: 'circle', fill: name === 'right' ? leaf : coral, line: ink }),
+      shape('veil', { ...square(0, 0, TOKEN), active: false }, { form: 'circle', fill: '#A9A4A6', line: ink }),
       ...strokes[name].map(way => {
         const points = [0, 2, 4].map(i => ({ x: way[i]!, y: way[i + 1]! }));
         return shape('stroke', {}, { form: 'line', points, line: white, lineWidth: 13 });
@@ -206,6 +249,8 @@ const replies = each(
 );
 const claim = says('claim', '他们都说自己什么都有！', -212);
 const advice = says('advice', '仔细看看他们的宝贝！', -212);
+const howTo = says('how to', '把勾和叉拖进格子！', -212);
+const verdict = says('verdict', '灰的不算，换个地方！', -212);
 const { arc, at, block, bothSides, curve, disc, line, outlined, oval, polygon, times } = paint;
 const CHOCOLATE = '#7A4A2B';
 /** Bitten at the top right, and unwrapped as far as the zigzag. */
@@ -277,6 +322,8 @@ export default level(
     host,
     claim,
     advice,
+    howTo,
+    verdict,
     champion,
   },
   theatre({ variant: 1, tone: 'blue', horizon: -200, bare: true }),
@@ -293,6 +340,8 @@ export default level(
   ...[brags, excuses, protests, replies].flat(),
   claim,
   advice,
+  howTo,
+  verdict,
   champion,
   touchParentNode,
   ...tokens,
