@@ -1,7 +1,7 @@
 import type { Color } from '#engine';
 import { cream, paint, painting, papered, WINDOW, white } from '#scenery';
 
-const { at, block, disc, dome, edged, line, oval, polygon, row, shade } = paint;
+const { at, block, disc, dome, edged, line, polygon, row } = paint;
 const RED: Color = '#F08F80';
 const WALL: Color = '#FFE9B8';
 const CHROME: Color = '#DDE3EA';
@@ -29,7 +29,7 @@ export const diner = papered(
   { variant: 2, tone: 'rose', wall: WALL, floor: '#F2B3A8', horizon: -250, bare: true },
   painting('fittings', {}, [
     at(HATCH.x, HATCH.y, [edged(block(0, 0, 320, 340, CHROME, 20), block(0, 0, 288, 324, '#CDE8E2', 12))]),
-    at(205, 270, menu),
+    at(78, 275, menu, 0.8),
   ]),
 );
 
@@ -52,7 +52,9 @@ export const awning = painting('awning', {}, [
   edged(block(0, 630, WINDOW.width + 20, 36, RED)),
 ]);
 
-export const stool = painting('stool', { x: 265, y: -320 }, [
-  shade(150),
-  edged(oval(0, 6, 110, 24, CHROME), block(0, 6, 18, 140, CHROME), block(0, 138, 150, 40, RED, 20)),
+/** Out of the waiter's way. */
+export const GUEST_SEAT = { x: 268, y: 128 };
+export const shelf = painting('shelf', GUEST_SEAT, [
+  edged([-1, 1].map(side => polygon(CHROME, side * 62, -22, side * 30, -22, side * 62, -62))),
+  edged(block(0, -26, 190, 30, RED, 15)),
 ]);

@@ -1,11 +1,26 @@
-import { audio, type Node, needs, node, OverlapBox, overlap, part, pic, screen, sound, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  clamp,
+  type Node,
+  needs,
+  node,
+  OverlapBox,
+  overlap,
+  part,
+  pic,
+  screen,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { endsUp, playFinale } from '#finale';
-import { listen, popUp, slider, squash } from '#gestures';
+import { isSwipe, listen, onTap, popUp, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
-import { Friend, friend } from '#puppet';
+import { Friend, friend, type Mood } from '#puppet';
 import { beckoning, coral, leaf, paint, painting, remark, speakUp, sun, white } from '#scenery';
 import { fieldIs, lift, press, repeatUntil, shown, slide, until } from '#solving';
-import { awning, diner, hatchSill, stool } from './diner';
+import { awning, diner, GUEST_SEAT, hatchSill, shelf } from './diner';
 import { FallingPiece } from './FallingPiece';
 
 const SCALE = 0.7;
@@ -17,7 +32,12 @@ const STACKED = 2;
 /** From the top layer's middle to where somebody can sit on it. */
 const BUN_TOP = 45;
 const SECONDS_TO_FIRST_PIECE = 1;
+/** How far a layer tips over the edge that it hangs over: degrees for each px, and at most. */
+const TIPS = { by: 0.09, most: 11 };
 const WRONG_MARK_SECONDS = 0.6;
+
+/** The guest's face, by the number of layers that lie on the plate. */
+const APPETITE: Mood[] = ['bored', 'standard', 'happy', 'yum', 'amazed'];
 
 /** The cook flings four layers into the air: steer the waiter under them, until they are a burger. */
 export class vantu_kel_level413 extends NumberedLevel {
@@ -28,7 +48,7 @@ export class vantu_kel_level413 extends NumberedLevel {
   /** Shows where the falling piece will reach the height of the stack. */
   landing!: Node;
   cook = needs(Friend);
-  guest!: Node;
+  guest = needs(Friend);
   question!: Node;
   /** What the guest thinks of food from the floor. */
   disgust!: Node;
@@ -36,6 +56,10 @@ export class vantu_kel_level413 extends NumberedLevel {
   leftovers!: Node;
   /** For whoever runs after the layers. */
   advice!: Node;
+  /** The cook's warning before the first layer. */
+  warning!: Node;
+  /** What the waiter says at a tap, on his right and on his left. */
+  requests!: Node[];
   private misses = 0;
   /** The index of the falling piece. */
   startNum = 0;
@@ -56,6 +80,7 @@ export class vantu_kel_level413 extends NumberedLevel {
   }
 
   start() {
+    this.after(0.2, () => speakUp(this.warning, 1.6));
     this.after(SECONDS_TO_FIRST_PIECE, () => this.productFn());
   }
 
@@ -74,6 +99,17 @@ export class vantu_kel_level413 extends NumberedLevel {
       miss: () => this.waiter.act('stand'),
     });
     listen(this, handle, { lift: () => this.clickMusic() });
+    const tapped = (touch: Touch) => isSwipe(touch, { way: 'any', min: 20 }) || this.askForPush();
+    onTap(this, handle, tapped, { on: 'lift', when: () => !this.isEnd });
+  }
+
+  /** He stands on wheels, so a tap moves him nowhere. */
+  private askForPush() {
+    const { x } = this.catcher;
+    const side = x > 0 ? -1 : 1;
+    const request = this.requests[x > 0 ? 1 : 0]!;
+    request.x = x + side * BESIDE_WAITER;
+    speakUp(request);
   }
 
   productFn() {
@@ -96,7 +132,11 @@ export class vantu_kel_level413 extends NumberedLevel {
       landed: () => {
         audio.effect(sound('pop'));
         squash(piece, 0.25);
-        this.waiter.feel('happy', 0.8);
+        const overhang = piece.x - (index > 1 ? lastNode.x : 0);
+        const angle = clamp(-overhang * TIPS.by, -TIPS.most, TIPS.most);
+        tween(piece).to(0.25, { angle }, backOut);
+        this.waiter.feel(Math.abs(overhang) > 60 ? 'sweat' : 'happy', 0.8);
+        this.guest.feel(APPETITE[index]!);
         this.productFn();
       },
       dropped: () => this.onBtn({ node: piece }, STACKED),
@@ -130,12 +170,14 @@ export class vantu_kel_level413 extends NumberedLevel {
   /** Starts over with an empty plate. */
   override init() {
     for (const [index, piece] of this.bagArray.entries()) {
-      piece.scale = SCALE;
+      piece.stopTweens();
+      Object.assign(piece, { scale: SCALE, angle: 0 });
       if (!index) continue;
       Object.assign(this.initParent.addChild(piece), { zIndex: index, active: false });
       piece.get(FallingPiece)?.destroy();
     }
     this.startNum = 0;
+    this.guest.feel(APPETITE[0]!);
     this.catcher.x = 0;
     this.catcher.get(OverlapBox)!.enabled = true;
     this.after(SECONDS_TO_FIRST_PIECE, () => this.productFn());
@@ -148,11 +190,12 @@ export class vantu_kel_level413 extends NumberedLevel {
     const moves = this.bagArray.map((entry, i) =>
       tween(entry)
         .wait(0.1 * i)
-        .to(0.2, { x: 0 }),
+        .to(0.2, { x: 0, angle: 0 }),
     );
     moves.at(-1)!.call(() => {
       const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + BUN_TOP;
-      tween(this.guest).jump(0.4, { x: -this.guest.x, y: top - this.guest.y }, 120);
+      const { node: guest } = this.guest;
+      tween(guest).jump(0.4, { x: -guest.x, y: top - guest.y }, 120);
       this.after(0.4, () => popUp(this.question));
       this.playRightAction(this.node, { x: 25, y: -350 }, 1.5);
     });
@@ -242,22 +285,27 @@ const guest = friend(
     looks: 'left',
     shadow: false,
   },
-  { x: 265, y: -150, size: 250 },
+  { ...GUEST_SEAT, size: 250 },
   endsUp('amazed', 'sit'),
 );
 const question = remark('question', '从哪儿下口呢？', { x: 225, y: 290, width: 260, height: 110 }, 'left');
-const disgust = remark('disgust', '地板味的？我可不吃！', { x: 225, y: 172, width: 260, height: 110 }, 'below');
+const disgust = remark('disgust', '地板味的？我可不吃！', { x: 44, y: 262, width: 250, height: 110 }, 'right');
 const leftovers = remark('leftovers', '那剩下的归我啦！', { x: 222, y: -262, width: 260, height: 104 }, 'left');
-const advice = remark('advice', '别追！到箭头下面等！', { x: 137, y: 190, width: 340, height: 116 }, 'left');
+const advice = remark('advice', '别追！到箭头下面等！', { x: 74, y: 110, width: 230, height: 140 }, 'left');
+const warning = remark('warning', '准备……接住！', { x: 74, y: 122, width: 220, height: 96 }, 'left');
+const BESIDE_WAITER = 234;
+const requests = (['left', 'right'] as const).map(waiter =>
+  remark('request', '推我！我脚下有轮子！', { y: -262, width: 240, height: 104 }, waiter),
+);
 
 export default level(
   vantu_kel_level413,
   '接住食材，叠一个汉堡。',
-  { bagArray, bottomNode, waiter, cook, landing, guest, question, disgust, leftovers, advice },
+  { bagArray, bottomNode, waiter, cook, landing, guest, question, disgust, leftovers, advice, warning, requests },
   diner,
   cook,
   hatchSill,
-  stool,
+  shelf,
   guest,
   landing,
   node('burger', {}, ...bagArray),
@@ -267,6 +315,8 @@ export default level(
   disgust,
   leftovers,
   advice,
+  warning,
+  ...requests,
 );
 
 export const solve = [
