@@ -39,6 +39,8 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   btn4!: Node;
   btn5!: Node;
   scaleNode!: Node;
+  /** With the needle before it. */
+  dial!: Node;
   scaleLeft!: Node;
   scaleRight!: Node;
   /** The left and the right one. */
@@ -55,6 +57,8 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   appetite!: Node;
   wobbly!: Node;
   aftertaste!: Node;
+  /** What the otter says when somebody touches the jar. */
+  thirst!: Node;
   juices!: Node[];
   jar!: Node;
   /** The fruit that is still on a pan, with its place there. */
@@ -73,7 +77,9 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     }
     for (const [i, { node }] of this.customers.entries()) onTap(this, node, () => this.ask(i));
     listen(this, this.mouse.node, { start: () => this.pester(this.appetite) });
-    for (const piece of [this.scaleNode.child('arm')!, ...this.pans.map(pan => pan.child(0)!)]) {
+    listen(this, this.jar.child('glass')!, { start: () => this.homes.size && speakUp(this.thirst) });
+    const pieces = [this.dial, this.scaleNode.child('arm')!, ...this.pans.map(pan => pan.child(0)!)];
+    for (const piece of pieces) {
       listen(this, piece, { start: () => this.pester(this.wobbly) });
     }
     this.every(TICK, () => {
@@ -240,6 +246,7 @@ const scaleNode = painting(
   scaleRight,
   mouse,
 );
+const dial = node('dial', { y: PIVOT + 60, width: 250, height: 150 });
 const stand = painting('stand', {}, [
   outlined(dome(0, PIVOT, 250, 146, white)),
   line(leaf, 26, 0, PIVOT + 104, 0, PIVOT + 128),
@@ -257,7 +264,7 @@ const JUICES = [
 const jar = node(
   'jar',
   { y: -490 },
-  painting('glass', {}, [
+  painting('glass', { width: 200, height: 215, anchorY: 0 }, [
     paint.shade(190),
     ([ink, '#CFEBF7'] as const).map((color, i) => line(color, 26 - 12 * i, 70, 130, 112, 130, 112, 50, 70, 50)),
     [-1, 1].map(side => outlined(at(side * 14, 70, block(0, 0, 14, 138, side < 0 ? coral : leaf, 7), 1, -side * 16))),
@@ -292,7 +299,8 @@ const says = (name: string, words: string, speaker: 'left' | 'right') =>
 const complaints = [says('otter talk', '那我不就亏了？', 'left'), says('hedgehog talk', '凭什么他的多？', 'right')];
 const riddle = says('riddle', '一样多，怎么还是他那边沉？', 'right');
 const boasts = (['left', 'right'] as const).map(side => says(`${side} boast`, '我这边挺公平的呀！', side));
-const refusals = (['left', 'right'] as const).map(side => says(`${side} refusal`, '二手水果？榨汁去！', side));
+const refusals = (['left', 'right'] as const).map(side => says(`${side} refusal`, '哎呀，爪子一滑！', side));
+const thirst = says('thirst', '别碰我的吸管！', 'left');
 const mutters = (name: string, words: string) =>
   remark(name, words, { x: -200, y: 138, width: 330, height: 92 }, 'above');
 const appetite = mutters('appetite', '下去？好吃的都在这儿呢！');
@@ -320,12 +328,15 @@ export default level(
     appetite,
     wobbly,
     aftertaste,
+    thirst,
+    dial,
     juices,
     jar,
   },
   shop({ variant: 4, bare: true }),
   groundShadow(0, -410, 290),
   stand,
+  dial,
   ...customers,
   scaleNode,
   jar,
@@ -337,6 +348,7 @@ export default level(
   appetite,
   wobbly,
   aftertaste,
+  thirst,
   rightMark({ y: 60 }),
 );
 
