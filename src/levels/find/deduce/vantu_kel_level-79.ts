@@ -1,6 +1,20 @@
-import { audio, bounceOut, type Color, type Node, node, part, pic, picture, pop, shape, sound, tween } from '#engine';
+import {
+  audio,
+  bounceOut,
+  type Color,
+  type Node,
+  node,
+  type Point,
+  part,
+  pic,
+  picture,
+  pop,
+  shape,
+  sound,
+  tween,
+} from '#engine';
 import { endsUp, Finale } from '#finale';
-import { onTap, slider } from '#gestures';
+import { onTap, shiver, slider } from '#gestures';
 import { level, rightMark } from '#level';
 import { accessoryPicture, friend, type Mood } from '#puppet';
 import {
@@ -11,7 +25,9 @@ import {
   paint,
   painting,
   paragraph,
+  remark,
   sky,
+  speakUp,
   square,
   standingAt,
   sun,
@@ -23,8 +39,9 @@ import { answerButtons, ButtonLevel } from './ButtonLevel';
 import { lines } from './CaseLevel';
 import { evidenceTip } from './evidence';
 
-/** His place among the asides; the other one is the waiter's. */
+/** Their places among the asides. */
 const HUSBAND = 0;
+const WAITER = 1;
 const BOUNCES = [1.6, 0.4, 1.4, 0.6, 1.2, 0.8, 1.1, 0.9, 1];
 
 /** Without his glasses he can't tell the ladies apart. His phone says which is his wife, but a lucky guess counts too. */
@@ -40,10 +57,13 @@ export class vantu_kel_level_79 extends ButtonLevel {
   /** The message as he sees it without glasses, and with them. */
   blur!: Node;
   sharp!: Node;
+  /** What the ladies on his left and right say to a wrong husband. */
+  objections!: Node[];
 
   onLoad() {
     super.onLoad();
-    onTap(this, this.touchNodeArr, () => this.searchElsewhere(), { on: 'lift' });
+    onTap(this, this.touchNodeArr, touch => this.searchElsewhere(touch.current), { on: 'lift' });
+    onTap(this, this.mobileNode, () => this.sayAside(HUSBAND));
     onTap(this, this.mobileTouch, () => this.openPhone(), { on: 'lift', when: () => !this.mobileNode.active });
     // a tap will do
     const fits = () => true;
@@ -54,16 +74,17 @@ export class vantu_kel_level_79 extends ButtonLevel {
     return this.sharp.active;
   }
 
-  /** What a lady says to a wrong husband stands where the talk was. */
-  override gameError(...wrong: Parameters<ButtonLevel['gameError']>) {
-    super.gameError(...wrong);
+  /** What a lady says to a wrong husband takes the place of the talk. Then the waiter helps. */
+  override gameError(at: Point) {
+    super.gameError(at);
+    speakUp(this.objections.find(({ x }) => x === at.x)!, OBJECTION);
     for (const aside of this.asides) {
       aside.cancel();
       hush(aside.node);
     }
-    for (const line of this.openingLines) line.active = false;
-    this.after(OBJECTION, () => {
-      if (!this.asides.some(({ node }) => node.active)) for (const line of this.openingLines) line.active = true;
+    for (const line of this.openingLines.splice(0)) line.active = false;
+    this.after(OBJECTION + 0.4, () => {
+      if (!this.winFlag && !this.asides.some(({ node }) => node.active)) this.sayAside(WAITER);
     });
   }
 
@@ -77,7 +98,7 @@ export class vantu_kel_level_79 extends ButtonLevel {
     this.sharp.active = true;
     this.blur.active = false;
     tween(this.spectacles).to(0.15, { y: 0 });
-    this.openingLines.shift()!.active = false;
+    for (const line of this.openingLines.splice(0, 1)) line.active = false;
     this.asides[HUSBAND]!.label.text = '找到了！可她们全都一个样！';
     this.closing[0]!.label.text = '老婆！我一眼就认出你了！';
     this.sayAside(HUSBAND);
@@ -91,8 +112,9 @@ export class vantu_kel_level_79 extends ButtonLevel {
     bounce.call(() => this.gameRight());
   }
 
-  private searchElsewhere() {
+  private searchElsewhere(thing: Node) {
     this.onBtnSound();
+    shiver(thing);
     if (!this.mobileNode.active) this.showEvidenceAnimation();
   }
 
@@ -205,6 +227,9 @@ const mobileNode = shape(
 const musicNode = picture('music', 'musical-notes', { ...square(-112, 345, 80), active: false });
 const imgEvidenceBg = evidenceTip(-430);
 
+const objections = ['我还单身呢！', '飞吻是给服务员的！'].map((words, i) =>
+  remark('objection', words, { x: i ? 235 : -235, y: -16, width: 250, height: 104 }, 'above'),
+);
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
@@ -221,13 +246,13 @@ const { fields, bubbles } = lines({
 export default level(
   vantu_kel_level_79,
   '谁是他老婆？',
-  { ...fields, touchNodeArr, mobileTouch, mobileNode, musicNode, spectacles, blur, sharp, imgEvidenceBg },
+  { ...fields, touchNodeArr, mobileTouch, mobileNode, musicNode, spectacles, blur, sharp, objections, imgEvidenceBg },
   cafe({ variant: 1, horizon: 90, bare: true }),
   ...Object.values(ladies),
   picture('bar', 'tea-bar', { y: 75 }),
   emptyCups(-108),
   emptyCups(108),
-  ...answerButtons(ladies, 'B', { y: 105, reach: 310, why: { A: '我还单身呢！', C: '飞吻是给服务员的！' } }),
+  ...answerButtons(ladies, 'B', { y: 105, reach: 310 }),
   waiter,
   husband,
   picture('table', 'bistro-table', { y: -400, width: 370, height: 170 }),
@@ -236,6 +261,7 @@ export default level(
   mobileNode,
   musicNode,
   ...bubbles,
+  ...objections,
   imgEvidenceBg,
   rightMark(square(-85, 120, 120)),
 );
