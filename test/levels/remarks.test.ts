@@ -64,7 +64,8 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-79', 'a tap on him below the open message', 'aside 2', [tap('phone'), wait(0.6), tap('waiter')], false],
   ['1012', 'a tap on the lens where it hangs', 'look first', [tap('lens')], true],
   ['1012', 'a tap on the lens over a wrong box', 'look first', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
-  ['1012', 'a first guess', 'no guessing', [tap('kitten box')], true],
+  ['1012', 'a wrong guess', 'no guessing', [tap('gift 4')], true],
+  ['1012', 'a right guess', 'good eye', [tap('kitten box')], true],
   [
     '1012',
     'a tap on the box in which the lens has shown the kitten',

@@ -1,6 +1,10 @@
 import {
+  audio,
+  backOut,
+  bounceOut,
   burst,
   type Color,
+  clamp,
   type Node,
   needs,
   node,
@@ -11,10 +15,11 @@ import {
   picture,
   point,
   shape,
+  sound,
   type Touch,
   tween,
 } from '#engine';
-import { boxesMeet, moveWindow, onTap } from '#gestures';
+import { boxesMeet, listen, moveWindow } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
@@ -49,20 +54,32 @@ const FACE_SEEN = 130;
 const IN_VIEW = { x: 75, y: 65 };
 /** The top of the child's head above its feet, in its own px. */
 const CROWN = 570;
+/** How long the tail gets when it is pulled. */
+const STRETCH = 1.5;
+/** Of a lid on its box. */
+const LID_Y = 66;
 
 /** A lens shows what the presents hold: stop where the kitten is, or tap once it lies under the middle. */
 export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
+  whiskers!: Node;
   /** What looks like the kitten's tail. */
   tail!: Node;
-  /** What the child says to a lens beside all boxes, to a guess, to a kitten near the lens's edge, to one that the lens has left, and to the socks. */
+  /** What flies out of the red box at the end and becomes the kitten's hat. */
+  sockHat!: Node;
+  /** What the child says to a lens beside all boxes, to a guess, to a right one, and to who tugs at a box or the tail. */
   lookFirst!: Node;
   noGuessing!: Node;
+  goodEye!: Node;
+  noUnwrapping!: Node;
+  noMeow!: Node;
+  /** And to a kitten near the lens's edge, to one that the lens has left, to the socks and to the cheese. */
   nearly!: Node;
   stay!: Node;
   socks!: Node;
+  cheese!: Node;
   private mood: Mood = 'think';
   /** Who has used the lens is no longer guessing. */
   private hasLooked = false;
@@ -94,7 +111,18 @@ export class vantu_kel_level1012 extends BagDrag {
 
   onLoad() {
     super.onLoad();
-    onTap(this, this.tail, () => speakUp(this.hasLooked ? this.socks : this.noGuessing), { when: () => !this.isEnd });
+    const { tail } = this;
+    listen(this, tail, {
+      move: ({ delta }) => {
+        if (!this.isEnd) Object.assign(tail, stretched(clamp(tail.scaleY + delta.y / 120, 0.9, STRETCH)));
+      },
+      lift: () => {
+        if (this.isEnd) return;
+        audio.effect(sound('boing'));
+        tween(tail).to(0.1, stretched(1.2)).to(0.3, stretched(1), backOut);
+        speakUp(this.noMeow);
+      },
+    });
   }
 
   protected canMove(index: number) {
@@ -141,7 +169,19 @@ export class vantu_kel_level1012 extends BagDrag {
     else if (this.showsKitten) {
       this.child.feel('surprise', 1.5);
       speakUp(this.nearly);
-    } else if (this.mood === 'sick') speakUp(this.socks);
+    } else if (judged !== this.answer) this.rattle(node);
+    else if (this.mood === 'sick') speakUp(this.socks);
+    else if (this.mood === 'yum') speakUp(this.cheese);
+  }
+
+  /** Whoever pulls at a box lifts its lid a little. */
+  private rattle(box: Node) {
+    const lid = box === this.target ? this.lid : box.child('lid')!;
+    tween(lid)
+      .set({ y: LID_Y, angle: 0 })
+      .to(0.1, { y: LID_Y + 16, angle: 5 })
+      .to(0.25, { y: LID_Y, angle: 0 }, bounceOut);
+    speakUp(this.noUnwrapping);
   }
 
   /** The wrong mark shows at the finger, with advice while the lens lies on no box or not where it has shown the kitten. */
@@ -149,10 +189,13 @@ export class vantu_kel_level1012 extends BagDrag {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
     const spot = this.bagArray[this.answer]!;
     const isOnBox = this.bagArray.slice(1).some(box => box !== spot && boxesMeet(box, spot));
-    this.child.refuse();
+    const isRight = index === this.bagArray.length - 1;
+    if (isRight) this.child.feel('wink', 1.5);
+    else this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
     if (this.showsKitten) speakUp(this.nearly);
     else if (this.hasFound) speakUp(this.stay);
+    else if (isRight) speakUp(this.goodEye);
     else if (index !== this.answer && !this.hasLooked) speakUp(this.noGuessing);
     else if (!isOnBox) speakUp(this.lookFirst);
   }
@@ -164,6 +207,12 @@ export class vantu_kel_level1012 extends BagDrag {
       .call(() => this.child.wear({ hat: undefined }).attach(this.lid, 'head', { x: 0, y: 30 }));
     burst(this.node, 'confetti', this.target.position);
     this.child.cheer().feel('love');
+    this.tail.active = this.whiskers.active = false;
+    const { x, y } = this.sockHat;
+    tween(this.sockHat)
+      .set({ ...this.tail.toSpaceOf(this.target), angle: 360 })
+      .show()
+      .to(0.6, { x, y, angle: 0 });
     this.target.zIndex = Front.Held + 1;
     tween(this.target)
       .to(0.3, { opacity: 255 })
@@ -173,10 +222,11 @@ export class vantu_kel_level1012 extends BagDrag {
 
 type Wrapping = [paper: Color, ribbon: Color];
 const KITTEN = { x: 190, y: -300 };
+const CHEESE = { x: -234, y: -300 };
 const KITTEN_WRAPPING: Wrapping = [lilac, sun];
 /** From the floor up, so that each box stands in front of the bow below it. */
 const hidden: [thing: Picture, place: Point, makes: Mood, ...Wrapping][] = [
-  [pic('soccer-ball'), { x: -234, y: -300 }, 'happy', sun, leaf],
+  [pic('cheese-wedge'), CHEESE, 'yum', sun, leaf],
   [pic('trumpet'), { x: -22, y: -300 }, 'whistle', leaf, white],
   [pic('socks'), { x: -215, y: -132 }, 'sick', coral, sun],
   [pic('running-shoe'), { x: -5, y: -132 }, 'dizzy', white, coral],
@@ -192,7 +242,7 @@ function lidOf(...[paper, ribbon]: Wrapping) {
     );
   return node(
     'lid',
-    { y: 66 },
+    { y: LID_Y },
     loop(-1),
     loop(1),
     shape('top', { width: 206, height: 46 }, { fill: paper, line: ink, radius: 14 }),
@@ -213,6 +263,8 @@ const present = (name: string, place: Place, [paper, ribbon]: Wrapping, lid = li
 /** A long striped sock hangs out of the box with the socks. Only the lens shows that it is no tail. */
 const SOCKS = { x: -215, y: -132 };
 const SOCK_TIP = { x: SOCKS.x - 52, y: SOCKS.y + 150 };
+/** The tail keeps its lower end in the box. */
+const stretched = (scaleY: number) => ({ scaleY, y: SOCK_TIP.y + 82 * (scaleY - 1) });
 const { curve, disc, line } = paint;
 const ORANGE = '#FFB02E';
 const RED = '#E2574C';
@@ -230,11 +282,14 @@ const wholeSock = painting('long sock', SOCKS, [
 
 const gifts = hidden.map(([, place, , ...wrapping], i) => present(`gift ${i}`, place, wrapping));
 const lid = lidOf(...KITTEN_WRAPPING);
-/** Whoever packs something alive thinks of them. */
-const airHoles = painting(
-  'air holes',
+/** Whoever packs something alive thinks of them, but cheese has holes as well. Only the kitten has whiskers. */
+const holes = paint.bothSides([48, 72].map(x => [4, -22].map(y => disc(x, y, 13, ink))));
+const cheeseHoles = painting('cheese holes', CHEESE, holes);
+const airHoles = painting('air holes', KITTEN, holes);
+const whiskers = painting(
+  'whiskers',
   KITTEN,
-  paint.bothSides([48, 72].map(x => [4, -22].map(y => disc(x, y, 13, ink)))),
+  [-10, 2, 14].map(y => line(ink, 4, -72, 2, -108, y)),
 );
 
 const START = { x: -215, y: 285 };
@@ -270,6 +325,16 @@ const seen = node(
 const probe = node('probe', { width: 4, height: 4 });
 const glass = lens('lens', 105, START, roundMask('hole', 105, {}, seen), probe);
 
+/** The sock as a nightcap. */
+const flop = [{ x: -8, y: 8 }, { x: -8, y: 50 }, ...paint.arc(30, 56, 38, 36, 170, 20)];
+const sockHat = painting('sock hat', { x: -4, y: 226, active: false }, [
+  curve(ink, 66, flop),
+  curve(ORANGE, 54, flop),
+  curve(RED, 54, flop.slice(-Math.ceil(flop.length / 3))),
+  [28, 48].map(y => line('#E07F12', 9, -33, y, 17, y)),
+  line(ink, 34, -46, 4, 30, 4),
+  line(white, 22, -46, 4, 30, 4),
+]);
 const paw = (x: number) =>
   shape('paw', { x, y: 58, width: 52, height: 44 }, { form: 'circle', fill: white, line: ink });
 const target = node(
@@ -278,6 +343,7 @@ const target = node(
   picture('head', headPicture(animals.cat, 'happy'), { ...square(0, 50, 200), anchorY: 0 }, swaying(6, 1)),
   paw(-58),
   paw(58),
+  sockHat,
 );
 const child = friend(
   'child',
@@ -289,27 +355,53 @@ const lookFirst = says('look first', '放大镜要移到礼盒上。');
 const noGuessing = says('no guessing', '别猜，先照一照！');
 const nearly = says('nearly', '看见了！把它放正中间！');
 const stay = says('stay', '把放大镜停在小猫身上！');
+const goodEye = says('good eye', '眼力真好！照给我看！');
+const noUnwrapping = says('no unwrapping', '不许拆！只能照！');
+const noMeow = says('no meow', '拉了也不喵？怪尾巴！');
+const cheese = says('cheese talk', '是奶酪！它也有洞！');
 const socks = says('socks talk', '是袜子！小猫要透气的！');
 
 export default level(
   vantu_kel_level1012,
   '小猫藏在哪个礼盒里？',
-  { bagArray: [glass, ...gifts, probe, target], child, lid, tail, lookFirst, noGuessing, nearly, stay, socks },
+  {
+    bagArray: [glass, ...gifts, probe, target],
+    whiskers,
+    child,
+    lid,
+    tail,
+    sockHat,
+    lookFirst,
+    noGuessing,
+    goodEye,
+    noUnwrapping,
+    noMeow,
+    nearly,
+    stay,
+    socks,
+    cheese,
+  },
   papered({ variant: 7, horizon: -90 }),
   child,
   ...[-234, -22, 190].map(x => groundShadow(x, -378, 230)),
   tail,
   ...gifts,
   present('kitten box', KITTEN, KITTEN_WRAPPING, lid),
+  cheeseHoles,
   airHoles,
+  whiskers,
   target,
   glow(glass, { width: 250, height: 250 }),
   glass,
   lookFirst,
   noGuessing,
+  goodEye,
+  noUnwrapping,
+  noMeow,
   nearly,
   stay,
   socks,
+  cheese,
 );
 
 export const solve = [drag('lens', { to: 'kitten box' })];
