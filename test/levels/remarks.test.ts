@@ -24,7 +24,7 @@ test.each<[string, string, string[], Moves]>([
 
 test.each<[string, string, string, Moves]>([
   ['-85', 'tapped', 'goods/3/disc', [drag('goods/3', { to: [50, 42] }), tap('goods/4')]],
-  ['-88', 'complaint', 'goods/0', [drag('goods/0', { to: [-89, -124] }), drag('goods/2', { to: 'slot 1' })]],
+  ['-88', 'complaint', 'goods/0', [drag('goods/0', { to: [-89, 340] }), drag('goods/2', { to: 'slot 1' })]],
   ['-119', 'mumble', 'board 2', [drag('board 2/item', { to: [34, -300] }), tap('viewer')]],
 ])('%s: the bubble "%s" appears behind %s', async (id, bubble, thing, moves) => {
   const level = await openLevel(id);

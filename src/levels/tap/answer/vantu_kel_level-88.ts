@@ -123,7 +123,7 @@ export class vantu_kel_level_88 extends BlankLevel {
     const owner = this.owners[decade]!;
     const slot = this.containerNode[decade]!;
     this.unpack(item);
-    if (Number(item.name) !== decade || this.pairNode[decade]) {
+    if (Number(item.name) !== decade) {
       owner.refuse('bored');
       this.makeRoom(decade);
       const wasStored = this.isStored;
@@ -169,9 +169,8 @@ export class vantu_kel_level_88 extends BlankLevel {
   }
 
   private knock(item: Node, i: number) {
-    const decade = this.containerNode.findIndex(slot => isInside(item, slot));
-    if (this.pairNode.includes(item)) return;
-    if (decade >= 0) return this.complain(item, decade);
+    // in a place it has been judged already
+    if (this.containerNode.some(slot => isInside(item, slot))) return;
     shiver(item.find('computer/parcel')!);
     speakUp(this.noises[i]!);
   }
