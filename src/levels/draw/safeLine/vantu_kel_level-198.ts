@@ -49,6 +49,8 @@ const SNEAKS = 120;
 const SULKS = 0.5;
 /** Seconds for which a string holds it. */
 const TUGS = 0.8;
+/** Seconds until a hat sits well. */
+const SETTLES = 0.6;
 const RADIUS = 92;
 /** What counts as a hat: how far it comes down on both sides, at least and as a share of its width. */
 const HAT = { drop: 50, share: 0.25, width: 60 };
@@ -166,6 +168,8 @@ export class vantu_kel_level_198 extends LineRule {
     this.face.picture = pic('balloon-glad');
     this.koala.feel('happy');
     this.duck.feel('laugh');
+    // from now on nothing that is drawn pushes it about
+    this.after(SETTLES, () => this.stopHero());
   }
 
   /** Up the slope, and under a level line to its nearer end. */
