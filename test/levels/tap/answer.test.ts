@@ -73,12 +73,7 @@ testOutcomes([
 
 test.each<[string, string, Moves, number]>([
   ['-88', 'a computer in the wrong decade', [put('goods/2', 'slot 1'), put('goods/2', [-267, -380])], 0],
-  [
-    '-89',
-    'a tick in the cell of a cross',
-    [drag([-290, -333], { to: '5' }), wait(0.3), drag(pointOn('5', 54, -28), { to: '2' })],
-    1,
-  ],
+  ['-89', 'a tick in the cell of a cross', [drag([-290, -333], { to: '5' }), wait(0.3), drag('5', { to: '2' })], 1],
 ])('%s: %s stays loose and leaves the blank free', async (id, _, moves, done) => {
   expect(await outcomeOf(id, [...moves, ...(await solutionOf(id)).slice(done)])).toBe('won');
 });
@@ -106,6 +101,16 @@ test('-85: what a full box refuses stays there and leans clear of its owner, unt
   expect(distanceBetween(disc, level.get('goods/0'))).toBeGreaterThan(60);
   await level.play(put('goods/3', 'slot 1'), wait(1.5));
   expect([distanceBetween(disc, item), disc.scale]).toEqual([0, 1]);
+});
+
+test.each([
+  ['-88', 'goods/2', drag('goods/2', { to: 'owner 0' })],
+  ['-89', 'right', drag([-290, -333], { to: pointOn('5', 20, 10) })],
+])('%s: what an empty place refuses stays where it was put', async (id, name, move) => {
+  const level = await openLevel(id);
+  const item = level.get(name);
+  await level.play(move, wait(0.5));
+  expect([item.children[0]!.position, item.children[0]!.scale]).toEqual([{ x: 0, y: 0 }, 1]);
 });
 
 test('-89: a refused tick makes way in its cell, so that the cross that counts is seen', async () => {

@@ -37,7 +37,7 @@ import { drag } from '#solving';
 import { BlankLevel, isInside, snapInto, takeUp } from './BlankLevel';
 
 const PHONE = 3;
-/** Refused computers stand small in a row at the front of the place, the third and fourth above them. */
+/** Refused computers make way for the right one: small in a row at the front, the third and fourth above them. */
 const REFUSED = { size: 80, x: 42, y: 44 };
 
 /** The height of the balloon above the middle of what hangs on it. */
@@ -125,7 +125,7 @@ export class vantu_kel_level_88 extends BlankLevel {
     this.unpack(item);
     if (Number(item.name) !== decade) {
       owner.refuse('bored');
-      this.makeRoom(decade);
+      if (this.pairNode[decade]) this.makeRoom(decade);
       const wasStored = this.isStored;
       this.isStored = this.goodsRootNode.children.every(each => this.containerNode.some(slot => isInside(each, slot)));
       if (this.isStored && !wasStored) speakUp(this.verdict);

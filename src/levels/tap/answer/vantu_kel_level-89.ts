@@ -30,7 +30,7 @@ const PLIGHTS: [Mood, ActionWord][] = [
   ['sleep', 'stand'],
 ];
 const TOKEN = 92;
-/** A refused token lies small and grey in the cell's corner, clear of the right one. A finger needs more room. */
+/** A refused token makes way for the right one: small, in the cell's corner. A finger needs more room. */
 const REFUSED = { size: 40, touch: 76, corner: { x: 54, y: 28 } };
 
 /** A quiz show about money, time and energy. Each age brags with the one that it lacks: look closely, and it's a fake. */
@@ -164,17 +164,18 @@ export class vantu_kel_level_89 extends BlankLevel {
   }
 
   private clearCells() {
-    for (const cell of this.girdNodeArr) {
+    for (const [i, cell] of this.girdNodeArr.entries()) {
       const refused = this.refusedIn(cell);
-      for (const token of refused) this.mark(token, true);
-      leanIn(cell, refused, REFUSED.size, REFUSED.corner);
+      const isFilled = !!this.curDataArr[i];
+      for (const token of refused) this.mark(token, true, isFilled);
+      if (isFilled) leanIn(cell, refused, REFUSED.size, REFUSED.corner);
     }
   }
 
-  private mark(token: Node, isRefused: boolean) {
+  private mark(token: Node, isRefused: boolean, isSmall = false) {
     const handle = token.children[0]!;
     handle.child('veil')!.active = isRefused;
-    handle.width = handle.height = isRefused ? (REFUSED.touch / REFUSED.size) * TOKEN : TOKEN;
+    handle.width = handle.height = isSmall ? (REFUSED.touch / REFUSED.size) * TOKEN : TOKEN;
   }
 
   private judgeBoard() {
