@@ -48,6 +48,10 @@ test('413: a layer that has sunk beside the top of the stack sticks to its side'
   await level.play(slide(1, 'patty'));
   expect(await level.within(1, () => patty.parent === plate)).toBe(true);
   expect(patty.y).toBeLessThan(0);
+  await level.wait(0.5);
+  // it tips, but catches the next layer as if it didn't
+  expect(patty.child('picture')!.angle).not.toBe(0);
+  expect(patty.angle).toBe(0);
 });
 
 test('-125: the phone that takes the photo must be far enough away, and one photo is enough', async () => {

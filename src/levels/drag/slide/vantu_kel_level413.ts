@@ -134,7 +134,8 @@ export class vantu_kel_level413 extends NumberedLevel {
         squash(piece, 0.25);
         const overhang = piece.x - (index > 1 ? lastNode.x : 0);
         const angle = clamp(-overhang * TIPS.by, -TIPS.most, TIPS.most);
-        tween(piece).to(0.25, { angle }, backOut);
+        // only the picture, so that the next layer is caught as by a straight one
+        tween(piece.child('picture')!).to(0.25, { angle }, backOut);
         this.waiter.feel(Math.abs(overhang) > 60 ? 'sweat' : 'happy', 0.8);
         this.guest.feel(APPETITE[index]!);
         this.productFn();
@@ -171,8 +172,9 @@ export class vantu_kel_level413 extends NumberedLevel {
   override init() {
     for (const [index, piece] of this.bagArray.entries()) {
       piece.stopTweens();
-      Object.assign(piece, { scale: SCALE, angle: 0 });
+      piece.scale = SCALE;
       if (!index) continue;
+      Object.assign(piece.child('picture')!, { angle: 0 });
       Object.assign(this.initParent.addChild(piece), { zIndex: index, active: false });
       piece.get(FallingPiece)?.destroy();
     }
@@ -187,11 +189,11 @@ export class vantu_kel_level413 extends NumberedLevel {
   eggAnimation() {
     this.waiter.feel('proud').act('stand');
     playFinale(this.node);
-    const moves = this.bagArray.map((entry, i) =>
-      tween(entry)
-        .wait(0.1 * i)
-        .to(0.2, { x: 0, angle: 0 }),
-    );
+    const moves = this.bagArray.map((entry, i) => {
+      const delay = 0.1 * i;
+      tween(entry.child('picture')!).wait(delay).to(0.2, { angle: 0 });
+      return tween(entry).wait(delay).to(0.2, { x: 0 });
+    });
     moves.at(-1)!.call(() => {
       const top = this.bagArray.at(-1)!.toSpaceOf(this.node).y + BUN_TOP;
       const { node: guest } = this.guest;
@@ -205,10 +207,10 @@ export class vantu_kel_level413 extends NumberedLevel {
 const { at, block, disc, dome, inked, line, merged, outlined, oval, polygon, row } = paint;
 const BUN = '#EFAE5A';
 const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<typeof node>[2][]) =>
-  painting(
+  node(
     name,
     { y, width: 280, height: 80, scale: SCALE, active: name === 'plate' },
-    art,
+    painting('picture', {}, art),
     part(OverlapBox, TOUCHES),
     ...inside,
   );
