@@ -1,5 +1,5 @@
 import { type Color, label, type NodeSpec, node, type Place, picture, shape } from '#engine';
-import { dot, drawn, inked } from '#puppet';
+import { animals, dot, drawn, inked } from '#puppet';
 import { beckoning, coral, cream, ink, leaf, paint, painting, square, sun, swaying, white } from '#scenery';
 
 const { block, bothSides, disc, edged, line, outlined, oval, polygon, row, times } = paint;
@@ -49,7 +49,7 @@ const stairs = painting(
     ),
   ),
 );
-export const stairsSign = painting('stairs sign', { x: 305, y: 290, width: 120, height: 124, zIndex: -1 }, [
+export const stairsSign = painting('stairs sign', { x: 305, y: 355, width: 120, height: 124, zIndex: -1 }, [
   edged(block(0, -62, 120, 124, '#6DBE7B', 16)),
   polygon(white, -42, -10, -42, 8, -14, 8, -14, 26, 14, 26, 14, 44, 42, 44, 42, -10),
   [line(white, 8, -34, -36, 34, -36), line(white, 8, 20, -48, 34, -36, 20, -24)],
@@ -89,8 +89,32 @@ export const button = picture('button', buttonPicture('dark', cream), {
   zIndex: -1,
 });
 
+/** Minnow can't press it: her paws are full. */
+export const wish = node(
+  'wish',
+  { x: 216, y: 216, active: false },
+  shape('cloud', { width: 178, height: 146 }, { fill: white, line: ink, radius: 70 }),
+  shape('puff', square(34, -84, 28), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  picture('pressed button', litButton, { x: -30, y: 0, width: 82, height: 102 }),
+  painting('paw', { x: 26, y: -2 }, outlined(oval(20, -6, 76, 42, animals.cat.fur), disc(-4, 0, 50, animals.cat.fur))),
+);
+
+/** Nothing may be put down here. */
+const wetFloor = painting('wet floor', { x: -235, y: -525 }, [
+  [
+    [0, -52, 330, 44],
+    [210, 40, 150, 26],
+    [430, -20, 190, 30],
+  ].map(([x, y, width, height]) => [
+    oval(x!, y!, width!, height!, '#BFE3F2'),
+    oval(x! - width! / 6, y! + 4, width! / 3, height! / 4, white),
+  ]),
+  outlined(polygon(sun, -52, -56, 52, -56, 30, 66, -30, 66)),
+  edged(disc(0, -16, 38, '#58AEDD'), polygon('#58AEDD', -17, -8, 17, -8, 0, 36)),
+]);
+
 export const lobby = (...inside: NodeSpec[]) =>
-  node('lobby', {}, shaft, cabin, ...doors, wall, stairs, stairsSign, display, button, ...inside);
+  node('lobby', {}, shaft, cabin, ...doors, wall, stairs, stairsSign, display, button, wetFloor, ...inside);
 
 const CARTON = { width: 260, height: 220 };
 const carton = [

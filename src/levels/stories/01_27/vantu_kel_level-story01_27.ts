@@ -44,6 +44,7 @@ import {
   parcel,
   SILL,
   stairsSign,
+  wish,
 } from './lobby';
 
 /** From a figure's feet to the middle of a box in its arms. */
@@ -75,12 +76,12 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
 
   initEventGame01_27_01() {
     const { storyGame, g1_box, g1_boxTouchNode: heldBox } = this;
-    const oink = storyGame.roles[1]!;
+    const [minnow, oink] = storyGame.roles as [Node, Node];
     const isOn = (thing: Node, touch: Touch) => box.holds(thing.worldBox(), storyGame.inStory(touch));
-    this.remark(this.g2_switch, 1321, oink);
+    this.remark(this.g2_switch, 1321, minnow);
     this.remark(this.stairsSign, 1322, oink);
     this.remark(oink, 1458);
-    this.remark(storyGame.roles[0]!, 1459);
+    this.remark(minnow, 1459);
     this.takeFrom(heldBox, g1_box, {
       start: () => {
         heldBox.opacity = 0;
@@ -93,10 +94,10 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
         storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
         if (this.fingerFrom(oink, HAT, touch) < NEAR_HAT) storyGame.say(1422, oink);
         else if (isOn(this.stairsSign, touch)) storyGame.say(1322, oink);
-        else if (isOn(this.g2_switch, touch)) storyGame.say(1321, oink);
+        else if (isOn(this.g2_switch, touch)) storyGame.say(1490, minnow);
         else if (this.fingerFrom(oink, ARMS, touch) < TOUCHING) storyGame.say(1483, oink);
         else if (this.isAtDoors(touch)) storyGame.say(1423, oink);
-        else storyGame.say(1457, oink);
+        else storyGame.say(oink.parent!.fromWorld(storyGame.inStory(touch)).y < CHEST ? 1457 : 1321, minnow);
       },
     });
   }
@@ -157,7 +158,7 @@ const CABIN_FLOOR = SILL + 14;
 const sweets = [white, pink, white].map((fill, i) => marshmallow(`sweet ${i}`, { y: 60 }, fill));
 const heldBox = parcel('held box', { x: 200, y: CHEST, active: false }, animals.cat.fur);
 const handedBox = parcel('handed box', { x: -115, y: CHEST - 14, active: false }, animals.pig.fur, ...sweets);
-const draggedBox = parcel('dragged box', { active: false, scale: 0.65 });
+const draggedBox = parcel('dragged box', { active: false, scale: 0.55 });
 const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
 const scene = lobby(
@@ -167,6 +168,7 @@ const scene = lobby(
   heldBox,
   handedBox,
   lastSweet,
+  wish,
 );
 
 const sweetsPopOut = sweets.map((sweet, i) =>
@@ -253,13 +255,15 @@ export default story(vantu_kel_level_story01_27, {
       scene,
       there: [oink.at(-115), minnow.at(520, FLOOR, { hands: 'holdbox' }), moves(heldBox, { active: true, x: 520 })],
       before: [
-        together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'happy')),
-        together(oink.does('kneel'), oink.hands('holdbox1')),
+        together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'think')),
+        together(shows(wish), oink.hands('hips')),
       ],
       aside: oink.says(1174, 'proud'),
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide', { x: 200, y: CHEST }, [-315, 0])],
       after: [
+        hides(wish),
         together(oink.does('totter'), oink.hands('holdbox'), moves(handedBox, { y: CHEST - 36 }, 0.15)),
         oink.says(1175, 'sweat'),
         together(minnow.says(1176, 'bored'), ...sweetsPopOut, lastStraw),
