@@ -116,6 +116,13 @@ test('the rabbit falls on until its hat is closed, and a lid in the last seconds
   expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('20,-230 20,-400'))).toBe('won');
 });
 
+test.each([
+  ['a short line', '-190,-250 -135,-250'],
+  ['a ring that sticks on the chimney', '-195,190 -140,135 -195,80 -250,135 -195,190'],
+])('%s does not keep a long one from pushing the penguin to work', async (_, first) => {
+  expect(await outcome(await openLevel(-204), line(first), wait(1.5), line('-195,330 -195,30'))).toBe('won');
+});
+
 test('two half lids close a hat together, and one of them does not', async () => {
   const [half, other] = [line('8,-424 29,-326'), line('33,-307 54,-209')];
   expect(await outcome(await openLevel(-205), half, other)).toBe('won');

@@ -1,6 +1,8 @@
 import {
   audio,
   backOut,
+  box,
+  burst,
   inPolygon,
   label,
   type Node,
@@ -13,6 +15,7 @@ import {
   part,
   particles,
   pic,
+  point,
   type Sound,
   shape,
   sound,
@@ -23,7 +26,7 @@ import { rightMark } from '#level';
 import { backWall, groundUnder, type Land, lands, lineLevel, Portal, parseCorners, terrain } from '#lines';
 import { Body, BoxCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { beckoning, coral, ink, lilac, paint, painting, remark, snow, speakUp, sun, white, wood } from '#scenery';
+import { beckoning, coral, ink, lilac, paint, painting, remark, snow, speakUp, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
@@ -34,6 +37,17 @@ const PORTAL_X = 290;
 /** Seconds of work before the next nap, and how long that lasts. */
 const WAKEFUL = 1;
 const NAP = 4;
+/** The shortest line that can push him over the doorstep. */
+const HEAVY = 150;
+/** From these speeds on, in px/s, he is being pushed, and a line still falls. */
+const SHOVED = 60;
+const FALLING = 150;
+/** Seconds in which he may still arrive when the time is up. */
+const GRACE = 2;
+/** Below the roof. */
+const INDOORS = -100;
+/** Seconds after which a line has fallen or got stuck. */
+const FALLS = 1.1;
 
 /**
  * The penguin has overslept in his igloo. A light line only rocks him; what falls down the chimney and is long, and so
@@ -45,10 +59,18 @@ export class vantu_kel_level_204 extends LineRule {
   transferEff!: Node;
   penguin = needs(Friend);
   boss = needs(Friend);
-  /** What he mumbles when he slides back. */
+  /** What he mumbles when he slides back, and what the boss says to a line that doesn't fit the chimney. */
   mumble!: Node;
+  tooWide!: Node;
   protected readonly onTime = 'lose';
   private wasNudged = false;
+  private isLate = false;
+  /** The last line was heavy enough. */
+  private isHeavy = false;
+  /** Why the last line has only rocked him. */
+  private weakness = '';
+  /** The line that lies on the chimney. */
+  private cork?: Body;
 
   start() {
     this.mainProtal.onTransfer = () => this.arrive();
@@ -71,21 +93,58 @@ export class vantu_kel_level_204 extends LineRule {
     return this.hero.x > DOORSTEP;
   }
 
+  /** A new line finds its way free: what was too light or too wide, or has come to rest behind him, is gone. */
+  private makeWay() {
+    const isPushed = this.isOut || Math.abs(this.heroBody.velocity.x) > SHOVED;
+    for (const [i, line] of this.lines.slice(0, -1).entries()) {
+      const { x, y } = line.node.toSpaceOf(this.node);
+      const isSpent = x < this.hero.x && y < INDOORS && !isPushed && point.length(line.velocity) < FALLING;
+      if (line !== this.cork && !isSpent && lengthOf(this.lineLocalPoints[i]!) >= HEAVY) continue;
+      burst(this.node, 'dust', line.node.toSpaceOf(this.node), { amount: 8 });
+      line.node.destroy();
+    }
+    this.cork = undefined;
+  }
+
+  private findCork(line: Body) {
+    const points = this.lineLocalPoints[this.lines.indexOf(line)] ?? [];
+    const { x, y, width } = box.around(points.map(at => line.node.toSpaceOf(this.node, at)));
+    if (!width || y < -60 || x > -160 || x + width < -235 || point.length(line.velocity) > 30) return;
+    this.cork = line;
+    if (this.isGame) speakUp(this.tooWide);
+  }
+
   /** What is drawn into a wall sticks there, or the wall would shoot it out at him. */
   override onDrawEndCallBack(touch: Touch) {
     super.onDrawEndCallBack(touch);
+    const line = this.lines.at(-1)!;
     const drawn = this.drawPoints.map(at => this.node.fromWorld(at));
+    this.after(FALLS, () => this.findCork(line));
+    if (drawn.length > 1) {
+      this.makeWay();
+      const isHigh = drawn.some(at => at.y > 0);
+      this.isHeavy = lengthOf(drawn) >= HEAVY;
+      if (!this.isHeavy) this.weakness = '没劲！换根长的，从高处丢下来。';
+      else this.weakness = isHigh ? '差一点！他刚才动了。' : '没劲！从烟囱上面丢下来。';
+    }
     const inside = (...outlines: Point[][]) => drawn.filter(at => outlines.some(outline => inPolygon(at, outline)));
     // its end may touch the ground, and the chimney's edge may be brushed
     if (inside(...SOLID).length <= drawn.length / 3 && !inside(...CORES).length) return;
-    this.lines.at(-1)!.kind = 'static';
+    line.kind = 'static';
     this.advice = '线卡在墙里了。';
   }
 
   override onTimeEnd() {
-    // whoever is on his way still arrives
+    // the clock waits for whoever had a good push
+    if (this.isOut && this.isHeavy && !this.isLate) {
+      this.isLate = true;
+      this.setCanDraw(false);
+      this.after(GRACE, () => this.isGame && this.onTimeEnd());
+      return;
+    }
     if (this.isOut) this.advice = '迟到了一秒！';
-    this.advice ??= this.wasNudged ? '没劲！换根长的，从高处丢下来。' : '线会往下掉，得落在他背后。';
+    if (this.cork) this.advice = '太宽了，烟囱塞不下！';
+    this.advice ??= this.wasNudged ? this.weakness : '线会往下掉，得落在他背后。';
     this.wrongNode.position = { x: -180, y: 262 };
     super.onTimeEnd();
     this.boss.feel('angry').act('stomp');
@@ -110,7 +169,10 @@ export class vantu_kel_level_204 extends LineRule {
   }
 }
 
-const { at, block, curve, line, arc, oval, times, outlined } = paint;
+const lengthOf = (points: readonly Point[]) =>
+  points.reduce((sum, at, i) => sum + (i ? point.distance(at, points[i - 1]!) : 0), 0);
+
+const { at, block, curve, arc, oval, times, outlined } = paint;
 
 /** The sensor is a strip at the far side, so that the penguin is inside the ring when he goes. */
 const portal = (name: string, floor: number, relay: PartSpec): NodeSpec =>
@@ -172,12 +234,13 @@ const penguin = friend(
   { animal: 'penguin', wears: 'shirtAndTie', hat: 'nightcap', feels: 'sleep', holds: pic('briefcase') },
   { size: 270 },
 );
-const mumble = remark('mumble', '再睡五分钟……', { x: 115, y: -268, width: 200, height: 86 }, 'left');
+const mumble = remark('mumble', '挠痒痒呢……', { x: 115, y: -268, width: 210, height: 90 }, 'left');
+const tooWide = remark('too wide', '太宽了，烟囱塞不下！', { x: -125, y: 235, width: 210, height: 110 }, 'right');
 const hero = node(
   'penguin',
   { x: -85, y: ICE_Y + 1 },
   part(Body, { turns: false }),
-  part(BoxCollider, { width: 90, height: 250, offset: { x: 0, y: 125 }, density: 0.055, friction: 0, tag: Tag.hero }),
+  part(BoxCollider, { width: 90, height: 250, offset: { x: 0, y: 125 }, density: 0.06, friction: 0, tag: Tag.hero }),
   penguin,
 );
 /** The doorstep keeps him in when he is only nudged. */
@@ -198,17 +261,17 @@ const chimney = painting(
   {},
   [-265, -132].map(x => outlined(block(x, -64, 50, 64, coral), block(x, -12, 62, 22, white, 8))),
 );
-/** Warns of what the chimney is for: lines fall here. */
-const warning = painting('warning', { x: -331, y: -150 }, [
+/** Shows what is heavy enough for the chimney: a log and a ring, brown like the lines that fall here. */
+const log = (points: Point[]) => [curve(ink, 20, points), curve('#B9753F', 11, points)];
+const sign = painting('sign', { x: -319, y: -100 }, [
   outlined(block(0, 0, 14, 130, wood)),
-  outlined(block(0, 106, 78, 104, sun, 14)),
-  outlined(block(0, 180, 52, 14, '#B9753F', 5)),
-  line(ink, 9, 0, 168, 0, 126),
-  curve(ink, 9, [
-    { x: -17, y: 142 },
-    { x: 0, y: 124 },
-    { x: 17, y: 142 },
+  outlined(block(0, 120, 100, 186, white, 14)),
+  log([
+    { x: -4, y: 158 },
+    { x: -14, y: 272 },
   ]),
+  log(arc(24, 252, 12, 12, 0, 360)),
+  [-29, 21].map(x => outlined(block(x, 132, 24, 44, coral), block(x, 170, 30, 12, white, 4))),
 ]);
 const transferEff = particles('sparks', 'stars', { x: PORTAL_X, y: OFFICE_Y + 140, active: false });
 
@@ -220,6 +283,7 @@ export default lineLevel(
     penguin,
     boss,
     mumble,
+    tooWide,
     mainProtal,
     transferEff,
     transferSound: sound('magic'),
@@ -237,10 +301,11 @@ export default lineLevel(
   signpost('家', { x: 135, y: -175, width: 140 }),
   ...SOLID.map((outline, i) => terrain(outline, i ? snowBricks : lands.glacier, 0)),
   chimney,
-  warning,
+  sign,
   mainProtal,
   hero,
   mumble,
+  tooWide,
   transferEff,
   rightMark({ x: -170, y: 170 }),
 );
