@@ -35,6 +35,30 @@ test.each([
   expect(level.get(words).active).toBe(true);
 });
 
+test.each([
+  ['reaches', [100, 200], 3, true],
+  ['has left', [-130, 200], -3, false],
+] as const)(
+  '914: a magnet that barely %s the key counts so while the trousers shake',
+  async (_, from, depth, counts) => {
+    for (const moment of [0.02, 0.05, 0.08, 0.1, 0.13]) {
+      const level = await openLevel('914');
+      const edge = { x: level.get('reach').x + level.get('reach').width / 2, y: 200 };
+      const x = edge.x + level.get('magnet').width / 2 - depth;
+      await level.play(
+        press('magnet'),
+        slide(1, [...from]),
+        wait(1),
+        slide(1, [x, edge.y]),
+        wait(moment),
+        lift(),
+        wait(0.05),
+      );
+      expect(level.get('spark').active).toBe(counts);
+    }
+  },
+);
+
 test('914: a piece dragged too low is set back inside its bound', async () => {
   const level = await openLevel('914');
   await level.play(press('pin'), slide(1, [-80, -450]));

@@ -1,4 +1,4 @@
-import { audio, backOut, burst, type Node, needs, picture, type Sound, sound, tween } from '#engine';
+import { audio, backOut, burst, type Node, needs, node, picture, type Sound, sound, tween } from '#engine';
 import { boxesMeet, clicks, type Drag, onTap, shake } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -28,7 +28,9 @@ const OPEN = 2;
 
 /** The key went into the wash with the trousers. What hangs over the door for luck is a magnet, and gets it out. */
 export class vantu_kel_level914 extends GatedLevel {
+  /** Where a magnet reaches the key. It keeps still when the trousers shake. */
   pocketNode!: Node;
+  trousers!: Node;
   pegs!: Node;
   keyNode!: Node;
   /** The end of the key that shows in the pocket. */
@@ -74,9 +76,9 @@ export class vantu_kel_level914 extends GatedLevel {
     // home from wherever the finger lifts, so that it never hides the magnet
     this.setTouch(this.plant, { hearsCancel: true });
     onTap(this, this.doorNode1, () => this.knock());
-    onTap(this, this.pocketNode, () => this.pull(), { when: () => this.state === 0 });
+    onTap(this, this.trousers, () => this.pull(), { when: () => this.state === 0 });
     onTap(this, this.pegs, () => {
-      shake(this.pocketNode);
+      shake(this.trousers);
       speakUp(this.wetTalk);
     });
     onTap(this, this.owner.node, () => speakUp(this.lockedOutTalk));
@@ -113,7 +115,7 @@ export class vantu_kel_level914 extends GatedLevel {
   }
 
   private object(tool: Node, atDoor: Node, atTrousers: Node, elsewhere: Node) {
-    const place = [this.doorNode1, this.pocketNode].find(each => boxesMeet(tool, each));
+    const place = [this.doorNode1, this.trousers].find(each => boxesMeet(tool, each));
     if (place) shake(place);
     speakUp(place === this.doorNode1 ? atDoor : place ? atTrousers : elsewhere);
   }
@@ -124,7 +126,7 @@ export class vantu_kel_level914 extends GatedLevel {
     this.isMagnetNear = this.state === 0 && boxesMeet(this.magnetNode, this.pocketNode);
     if (this.isMagnetNear === wasNear) return;
     if (!this.isMagnetNear) {
-      shake(this.pocketNode);
+      shake(this.trousers);
       return hush(this.comingTalk);
     }
     this.wasMagnetNear = true;
@@ -140,7 +142,7 @@ export class vantu_kel_level914 extends GatedLevel {
   }
 
   private pull() {
-    shake(this.pocketNode);
+    shake(this.trousers);
     speakUp(this.stuckTalk);
   }
 
@@ -153,7 +155,7 @@ export class vantu_kel_level914 extends GatedLevel {
     this.state = KEY_OUT;
     hush(this.brassTalk, this.stuckTalk, this.comingTalk);
     audio.effect(this.electricAudio);
-    shake(this.pocketNode, { times: 5 });
+    shake(this.trousers, { times: 5 });
     this.owner.feel('amazed');
     tween(this.electricNode)
       .show()
@@ -189,7 +191,7 @@ const yard = painting('house', {}, [
   curve(ink, 4, arc(-155, 362, 195, 34, 180, 360)),
 ]);
 const keyTip = picture('key tip', 'iron-key', { ...square(54, 48, 116), angle: 15 });
-const pocketNode = painting(
+const trousers = painting(
   'trousers',
   { x: -180, y: 195, width: 220, height: 260 },
   [
@@ -201,6 +203,7 @@ const pocketNode = painting(
   keyTip,
   painting('pocket', { x: 52, y: -12 }, outlined(polygon('#8CC4EA', -42, 40, 42, 40, 38, -22, 0, -40, -38, -22))),
 );
+const pocketNode = node('reach', { x: -172, y: 195, width: 236, height: 260 });
 const pegs = painting(
   'pegs',
   { x: -180, y: 330, width: 200, height: 70 },
@@ -256,7 +259,7 @@ const noPocketTalk = objection('no pocket talk', '别再放我口袋里了！');
 const call = (name: string, words: string, width = 190) =>
   remark(name, words, { x: width / 2 - 40, y: 236, width, height: 120 }, 'left');
 const comingTalk = call('coming talk', '停在这儿，我就来！', 260);
-const comeBackTalk = call('come back talk', '太快了，没抓稳！');
+const comeBackTalk = call('come back talk', '哎呀！在这儿松手！');
 const takeMeTalk = call('take me talk', '拿我呀！');
 const knockTalk = remark('knock talk', '进来吧！你有钥匙呀！', { x: 190, y: 72, width: 300, height: 120 }, 'below');
 const plant = picture(
@@ -272,6 +275,7 @@ export default level(
   {
     ...{
       pocketNode,
+      trousers,
       pegs,
       keyNode,
       keyTip,
@@ -307,6 +311,7 @@ export default level(
   doorNode1,
   doorNode2,
   girlNode,
+  trousers,
   pocketNode,
   pegs,
   owner,
