@@ -72,8 +72,8 @@ describe('two columns', () => {
     const level = await openLevel('113');
     const heights = new Set<number>();
     for (let deal = 0; deal < 5; deal++) {
-      await level.play(crossPairs(4), wait(1.5));
       for (const i of [0, 1, 2, 3]) heights.add(level.get(`s${i}/card/protest`).toSpaceOf(level.root).y);
+      await level.play(crossPairs(4), wait(1.5));
     }
     expect([...heights].filter(y => y < -64 && y > -290)).toEqual([]);
   });

@@ -55,6 +55,10 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     const figures = this.node.children.filter(child => child.get(Friend));
     onTap(this, figures, ({ current }) => this.startle(current!.get(Friend)!));
     this.after(0.4, () => this.advise(4));
+  }
+
+  /** By now the cards are dealt. */
+  start() {
     this.hangProtests();
   }
 
