@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { Body } from '../../../src/engine/physics';
+import { Body, StrokeCollider } from '../../../src/engine/physics';
 import { tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { EMPTY, failedStrokes, line, outcome } from './strokes';
@@ -121,6 +121,15 @@ test.each([
   ['a ring that sticks on the chimney', '-195,190 -140,135 -195,80 -250,135 -195,190'],
 ])('%s does not keep a long one from pushing the penguin to work', async (_, first) => {
   expect(await outcome(await openLevel(-204), line(first), wait(1.5), line('-195,330 -195,30'))).toBe('won');
+});
+
+test.each([
+  [-198, 'a string on the balloon', ['0,-165 0,-330'], 1],
+  [-204, 'a short line that still falls when the next one is drawn', ['-195,400 -195,340', '-195,300 -195,100'], 2],
+])('%i: %s is solid', async (id, _, strokes, count) => {
+  const level = await openLevel(id);
+  await level.play(...strokes.map(line));
+  expect(level.root.getAll(StrokeCollider).filter(({ enabled }) => enabled)).toHaveLength(count);
 });
 
 test('two half lids close a hat together, and one of them does not', async () => {

@@ -126,7 +126,6 @@ export class vantu_kel_level_198 extends LineRule {
     this.isTied = true;
     hidePins(line);
     this.face.picture = pic('balloon-cross');
-    line.node.get(StrokeCollider)!.enabled = false;
     this.after(TUGS, () => {
       this.isTied = false;
       audio.effect(sound('snap'));

@@ -93,13 +93,13 @@ export class vantu_kel_level_204 extends LineRule {
     return this.hero.x > DOORSTEP;
   }
 
-  /** A new line finds its way free: what was too light or too wide, or has come to rest behind him, is gone. */
+  /** A new line finds its way free: what lies on the chimney, or has come to rest behind him, is gone. */
   private makeWay() {
     const isPushed = this.isOut || Math.abs(this.heroBody.velocity.x) > SHOVED;
-    for (const [i, line] of this.lines.slice(0, -1).entries()) {
+    for (const line of this.lines.slice(0, -1)) {
       const { x, y } = line.node.toSpaceOf(this.node);
       const isSpent = x < this.hero.x && y < INDOORS && !isPushed && point.length(line.velocity) < FALLING;
-      if (line !== this.cork && !isSpent && lengthOf(this.lineLocalPoints[i]!) >= HEAVY) continue;
+      if (line !== this.cork && !isSpent) continue;
       burst(this.node, 'dust', line.node.toSpaceOf(this.node), { amount: 8 });
       line.node.destroy();
     }
