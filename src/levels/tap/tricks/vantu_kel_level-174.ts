@@ -47,6 +47,9 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   kitten = needs(Friend);
   lamp!: Node;
   plea!: Node;
+  /** How much is missing after the first act, and after the second. */
+  higher!: Node;
+  almost!: Node;
   cape!: Node;
   /** Why he doesn't fly. */
   excuse!: Node;
@@ -139,8 +142,8 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   private endAct() {
     if (this.curAnimNum === STAGES) return this.showResult();
     this.hero.act('stand');
-    // not high enough yet
     this.kitten.feel('afraid');
+    speakUp(this.curAnimNum === 1 ? this.higher : this.almost);
     this.isAnim = false;
     if (this.curAnimNum < this.clickNum) this.playAnim();
   }
@@ -249,7 +252,10 @@ const kitten = friend(
   { animal: 'cat', wears: 'wool', feels: 'afraid', looks: 'left', shadow: false },
   { x: LAMP.x, y: LAMP.y + 400, size: 210 },
 );
-const plea = remark('plea', '别摇！谁来救我？', { x: 60, y: 215, width: 230, height: 110 }, 'right');
+const besideKitten = { x: 60, y: 215, width: 230, height: 110 };
+const plea = remark('plea', '别摇！谁来救我？', besideKitten, 'right');
+const higher = remark('higher', '不够高！', besideKitten, 'right');
+const almost = remark('almost', '再来一点点！', besideKitten, 'right');
 
 const text = label('words', '我的超能力是钞能力！', {}, { size: 46 });
 const bubble = saying(
@@ -277,6 +283,8 @@ export default level(
     kitten,
     lamp,
     plea,
+    higher,
+    almost,
     cape,
     excuse,
     mane,
@@ -301,6 +309,8 @@ export default level(
   ...shadowed(barbell),
   ...shadowed(btnMoney),
   plea,
+  higher,
+  almost,
   excuse,
   hairdo,
   dayOff,
