@@ -52,23 +52,35 @@ describe('the wedding', () => {
     await level.play(wrong[2][0]!, ...solve[2]);
     await untilReplayed(level);
     await level.wait(2);
-    expect(flower).toMatchObject({ x: expect.closeTo(20, 0), y: expect.closeTo(260, 0), angle: expect.closeTo(0, 0) });
+    expect(flower).toMatchObject({ x: expect.closeTo(-90, 0), y: expect.closeTo(270, 0), angle: expect.closeTo(0, 0) });
     await level.play(...solve[2]);
     expect(await level.within(4, () => level.get('caught bouquet').active)).toBe(true);
     expect(await isWon(level)).toBe(true);
   });
 
   test.each([
-    ['short and steep', stroke([-70, 190], [60, 70])],
-    ['long and flat', stroke([-150, 140], [200, 40])],
-    ['low', stroke([-140, 40], [70, -70])],
-    ['drawn right over their heads', stroke([-125, 60], [125, -40], [310, -65])],
-    ['begun right below it', stroke([0, 180], [240, -108])],
-    ['curved', stroke([-80, 220], [-50, 90], [20, 20], [110, 0])],
+    ['long and flat', stroke([-200, 150], [200, 40])],
+    ['low', stroke([-190, 60], [120, -20])],
+    ['drawn right over their heads', stroke([-190, 80], [125, -40], [310, -65])],
+    ['begun at the bouquet', stroke([-120, 255], [250, -60])],
+    ['begun at their heads', stroke([250, -60], [-120, 255])],
+    ['curved', stroke([-190, 220], [-150, 90], [20, 20], [110, 0])],
   ])('a slide that is %s brings the bouquet home', async (_, slide) => {
     const level = await openLevel('-story01_32', { step: 2 });
     await level.play(slide);
     expect(await level.within(4, () => level.get('caught bouquet').active)).toBe(true);
+  });
+
+  test.each([
+    ['to the bride', stroke([-120, 255], [-250, -135])],
+    ['to the bride, from its blossoms', stroke([-90, 270], [-290, -70])],
+    ['to the groom', stroke([-120, 255], [-110, -90])],
+    ['to the bouquet, from the bride', stroke([-250, -135], [-105, 265])],
+    ['over the catchers only', stroke([250, -50], [87, -62])],
+  ])('a line %s never wins', async (_, line) => {
+    const level = await openLevel('-story01_32', { step: 2 });
+    await level.play(line);
+    expect(await level.within(4, () => level.get('caught bouquet').active)).toBe(false);
   });
 
   test.each([

@@ -17,6 +17,12 @@ const gauge = shape(
   zoomBar,
 );
 
+const signs = painting('zoom signs', { x: -312, y: 130 }, [
+  line(white, 9, -16, 134, 16, 134),
+  line(white, 9, 0, 118, 0, 150),
+  line(white, 9, -16, -130, 16, -130),
+]);
+
 const corner = at(262, 302, line(leaf, 16, -90, 0, 0, 0, 0, -90));
 /** The viewfinder's corners, shown while a photo would be a good one. */
 export const inFrame = painting(
@@ -65,7 +71,7 @@ export function phoneWith(...figures: NodeSpec[]) {
     cover('shade', '#2B1D14', { opacity: 130 }),
     shape('case', { y: -35, width: 690, height: 880 }, { fill: '#4A4757', line: ink, radius: 60 }),
     node('screen', SCREEN, part(Mask), content),
-    ...[gauge, inFrame, photo],
+    ...[gauge, signs, inFrame, photo],
   );
   return { phone, content };
 }

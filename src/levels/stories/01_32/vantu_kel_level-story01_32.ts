@@ -14,8 +14,10 @@ import {
   particles,
   pic,
   picture,
+  point,
   Skeleton,
   type Sound,
+  shape,
   smooth,
   sound as soundOf,
   tween,
@@ -24,7 +26,7 @@ import { listen, onPinch, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { DrawLineBody, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
-import { guideHand, square, swaying } from '#scenery';
+import { guideHand, ink, square, swaying, white } from '#scenery';
 import { drag, wait as pause, stroke, tap } from '#solving';
 import {
   cast,
@@ -64,6 +66,8 @@ const ZOOM = { least: 0.7, most: 1.7, fits: 0.98, drag: 200 };
 const TOO_CLOSE = 1.35;
 /** How far two fingers must part or close to be taken for a pinch. */
 const PINCHED = 40;
+/** A finger that moves less only taps. */
+const TAPPED = 12;
 /** Roles 1 to 4 have a copy each inside the phone. */
 const IN_PHOTO = 4;
 /** Where the copies of Minnow and Bun stand, by their index in the cast. */
@@ -71,6 +75,8 @@ const EDGES = { 4: { outside: -245, inside: -188 }, 7: { outside: 256, inside: 1
 /** The tags of the collider that catches the bouquet, and of the one below it. */
 const PAWS = 1;
 const LAWN = 2;
+/** What lands left of this x is the bride's. */
+const BRIDES_SIDE = -230;
 const SECONDS_TO_CATCH = 4;
 const SECONDS_TO_LIE = 1.3;
 const AT_REST = 60;
@@ -97,6 +103,8 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   g2_drawLineCom = needs(DrawLineBody);
   g2_flowerContact = needs(PhysicsContact);
   g2_endPointNode!: Node;
+  /** What Minnow and Bun dream of. */
+  wish!: Node;
   private g2_isFlowerCollision = false;
   private g2_hasLanded = false;
   private g2_flowerStartPos?: Point;
@@ -140,14 +148,27 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.setZoom(1);
     // the phone still zooms when the stage is over
     this.stopListening(phone);
-    listen(this, phone, { move: touch => this.setZoom(content.scale + touch.delta.y / ZOOM.drag) });
-    const end = ({ spread }: { spread: number }) => {
-      if (this.isInGame && !this.everybodyFits && Math.abs(spread) > PINCHED) storyGame.say(1477, storyGame.roles[6]!);
+    const grumble = (line: number) => {
+      if (this.isInGame && !this.everybodyFits) storyGame.say(line, storyGame.roles[6]!, { below: true });
     };
+    let way = 0;
+    listen(this, phone, {
+      start: () => {
+        way = 0;
+      },
+      move: ({ delta }) => {
+        way += point.length(delta);
+        this.setZoom(content.scale + delta.y / ZOOM.drag);
+      },
+      lift: () => way < TAPPED && grumble(1492),
+    });
+    const end = ({ spread }: { spread: number }) => Math.abs(spread) > PINCHED && grumble(1477);
     onPinch(this, phone, { end });
     this.touch(this.g1_takePhotoButton, { lift: () => this.takePhoto() });
     this.dressCopies();
     this.squeezeIn(false);
+    // nobody sticks out from behind the phone
+    for (const role of storyGame.roles.slice(0, IN_PHOTO)) role.opacity = 0;
   }
 
   private get everybodyFits() {
@@ -160,7 +181,10 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.g1_photoContent.scale = zoom;
     this.g1_progBar.height = BAR * (zoom - ZOOM.least);
     const [toZoom, toShoot] = this.g1_guides as [Node, Node];
-    if (this.g1_inFrame.active !== this.everybodyFits) this.squeezeIn(this.everybodyFits);
+    if (this.g1_inFrame.active !== this.everybodyFits) {
+      if (this.everybodyFits) this.storyGame.hush();
+      this.squeezeIn(this.everybodyFits);
+    }
     this.g1_inFrame.active = this.everybodyFits;
     toZoom.opacity = this.everybodyFits ? 0 : 255;
     toShoot.opacity = 255 - toZoom.opacity;
@@ -226,6 +250,8 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   }
 
   private onG2FirstDrawEndCallBack() {
+    this.wish.active = false;
+    this.storyGame.hush();
     Object.assign(this.g2_flower.get(Body)!, { kind: 'dynamic', velocity: DRIFT });
     this.after(SECONDS_TO_LIE, () => this.g2_isWin || this.g2_hasLanded || this.praiseCatch());
     this.after(SECONDS_TO_CATCH, () => this.g2_isWin || this.missBouquet());
@@ -247,10 +273,11 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.replayStage();
   }
 
-  /** Pokey reaches for it when it lies on the lawn. */
+  /** Pokey reaches for it when it lies on the lawn, unless the bride gets it back. */
   private react() {
     const { storyGame } = this;
     this.g2_hasLanded = true;
+    if (this.g2_flower.x < BRIDES_SIDE) return storyGame.say(1491, storyGame.roles[1]!);
     storyGame.runAnim('role3', 'anim_hand_cheer01_0', 'anim_hand_cheer02_0');
     storyGame.say(1335, storyGame.roles[2]!);
   }
@@ -357,7 +384,8 @@ const g1_guides = [
   guideHand('guide shutter', { x: 20, y: -385 }),
 ];
 
-const HOVERS = { x: 20, y: 260 };
+/** Over the newly-weds: it takes a slide to get from there to the others. */
+const HOVERS = { x: -90, y: 270 };
 const CAUGHT = { x: 168, y: -270 };
 /** Its stem points the way it drifts. */
 const MIRRORED = { scaleX: -1 };
@@ -382,7 +410,16 @@ const falling = node(
 const thrown = bouquet('thrown bouquet', { ...MIRRORED, x: -245, y: -290, active: false });
 const caught = bouquet('caught bouquet', { ...CAUGHT, active: false });
 const endPoint = node('end point', CAUGHT);
-const { sheet, pen } = solidPen();
+const { sheet, pen } = solidPen({ y: -110, height: 1060 });
+const wish = node(
+  'wish',
+  { x: 170, y: 62, active: false },
+  shape('cloud', { width: 176, height: 132 }, { fill: white, line: ink, radius: 64 }),
+  ...[-62, 62].map(x =>
+    shape(`puff ${x}`, square(x, -78, 26), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  ),
+  bouquet('dream', { width: 100, height: 100 }),
+);
 
 const popsUp = (icon: Picture, x: number, y: number, size: number) =>
   picture(icon.name, icon, { ...square(x, y, size), scale: 0 });
@@ -416,13 +453,13 @@ export default story(vantu_kel_level_story01_32, {
     ...{ g1_phone: phone, g1_progBar: zoomBar, g1_photoContent: content, g1_inFrame: inFrame, g1_guides },
     ...{ g1_takePhotoButton: shutter, g1_takePhotoTrans: flash, g1_takePhoto: photo },
     ...{ g2_flower: flower, g2_flower1: caught, g2_drawLineCom: pen, g2_flowerContact: flower },
-    ...{ g2_endPointNode: endPoint, g3_drawGraphisCom: heart.figure, g3_imgLove: redHeart },
+    ...{ g2_endPointNode: endPoint, wish, g3_drawGraphisCom: heart.figure, g3_imgLove: redHeart },
     ...{ g4_ballList: balloons, g4_ballParticle, g4_ballExpEff, g4_finale: [fireworks, confettiRain] },
     snail,
     crackAudioClip: soundOf('pop'),
   },
   front: [
-    ...[flash, thrown, falling, caught, endPoint, pen, scent, butter, cookie, hearts, loaf, redHeart],
+    ...[flash, wish, thrown, falling, caught, endPoint, pen, scent, butter, cookie, hearts, loaf, redHeart],
     ...[bunch, ...g4_ballExpEff, ...g4_ballParticle, confettiRain, theEnd],
   ],
   imgRight: [rightMark({ y: 300 })],
@@ -447,6 +484,7 @@ export default story(vantu_kel_level_story01_32, {
         together(pokey.says(1207), pokey.moves({ x: 85 }, 3.4), moves(snail, { x: -10 }, 3.4)),
         together(pokey.does('stand'), pokey.feels('happy'), radish.feels('love'), minnow.hands('phone', 'stand')),
         minnow.says(1208),
+        hides(snail, cakeTable, ...tiers),
       ],
       asks: '调整镜头',
       panel: [shutter],
@@ -476,19 +514,20 @@ export default story(vantu_kel_level_story01_32, {
           ),
         ),
         together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('stand', 'cheer')),
-        together(minnow.feels('amazed'), bun.feels('surprise'), radish.hands('cheeks')),
+        together(bun.feels('surprise'), radish.hands('cheeks')),
+        minnow.says(1456, 'amazed'),
+        shows(wish),
       ],
-      aside: minnow.says(1456, 'amazed', { below: true }),
       asks: '画线接住花球',
       panel: [sheet],
-      guides: [guideHand('guide slide', { x: -90, y: 160 }, [210, -160])],
+      guides: [guideHand('guide slide', { x: -170, y: 170 }, [290, -170])],
       after: [
         together(minnow.feels('idea'), pokey.feels('surprise'), radish.feels('amazed')),
         together(minnow.says(1212), shows(scent), moves(butter, { scale: 1 }, 0.3, backOut)),
         // nothing that smells good is safe from Fibs
         together(hides(scent), moves(butter, { x: -116, y: 36, scale: 0.3 }, 0.3, smooth)),
         // Pokey reaches for the bouquet that was thrown a while ago
-        together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), pokey.hands('cheer'), wait(0.5)),
+        together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), pokey.hands('cheer'), wait(0.3)),
       ],
     },
     '01_32_03': {
@@ -565,7 +604,7 @@ export default story(vantu_kel_level_story01_32, {
 
 export const solve = {
   1: [drag([0, 250], { by: [0, -45] }), tap('shutter')],
-  2: [stroke([-90, 160], [20, 80], [120, 0]), pause(1.5)],
+  2: [stroke([-190, 170], [-60, 80], [120, 0]), pause(1.5)],
   3: [stroke(...heart.way)],
   4: [tap('balloon 0'), tap('balloon 2'), tap('balloon 3')],
 };
