@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { audio, Label } from '../../../src/engine';
+import { audio, Label, type Point } from '../../../src/engine';
 import { drag, swipe, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
@@ -48,6 +48,21 @@ test('-164: a gift is taken only after a look into it, and only by its child', a
   expect(await give(1)).toBe('scene');
   expect(await give(2)).toBe('child 2');
   expect(level.get('gift 0').position).toEqual({ x: -10, y: 120 });
+});
+
+test('-164: a finger on the lens leads it on to the next box, or pulls the known box out to a friend', async () => {
+  const level = await openLevel('-164');
+  const [first, second] = [level.get('gift 0'), level.get('gift 1')].map(gift => gift.toWorld());
+  const over = ({ x, y }: Point): [number, number] => [x - 375, y - 667];
+  await level.play(drag('glass', { to: over(first!) }), drag(over(first!), { to: over(second!) }));
+  expect(level.get('glass').toWorld().x).toBeCloseTo(second!.x, 0);
+  expect(level.get('gift 0').toWorld()).toEqual(first);
+  await level.play(drag(over(second!), { to: 'child 0' }));
+  expect(level.get('gift 1').parent!.name).toBe('child 0');
+  expect(level.get('glass').toWorld().x).toBeCloseTo(second!.x, 0);
+  // nothing lies below the lens any more
+  await level.play(drag('glass', { by: [0, 120] }));
+  expect(level.get('glass').toWorld().y).toBeCloseTo(second!.y + 120, 0);
 });
 
 test('-164: a tap beside all gifts and children clicks', async () => {

@@ -1,21 +1,25 @@
 import {
   backOut,
+  box,
   burst,
   type Color,
   Drawing,
   label,
   Mask,
   type Node,
+  type NodeSpec,
   needsAll,
   node,
   OverlapCircle,
   type Picture,
+  type Point,
   part,
   pic,
   picture,
   point,
   Sprite,
   shape,
+  type Touch,
   tween,
 } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
@@ -37,7 +41,6 @@ import {
   paragraph,
   pink,
   remark,
-  saying,
   snow,
   speakUp,
   square,
@@ -46,14 +49,14 @@ import {
 } from '#scenery';
 import { drag, type Exceptions } from '#solving';
 
-const [CAT, WOLF] = [0, 2];
-/** The gift with the yarn. */
-const YARN = 2;
+const [CAT, DEER, WOLF] = [0, 1, 2];
 const INSPECTS_WITHIN = 15;
+/** A finger that has come this far on the lens shows whether it leads the lens or pulls out the box below. */
+const PULL = 12;
 /** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
 const PEEK = 60;
 
-/** Look into the three boxes, then give each child the thing that makes its wish come true. */
+/** Look into the three boxes, then give each child what helps. The fish isn't for who longs for fish: it is a slipper. */
 export class vantu_kel_level_164 extends vantu_kel_level_base {
   /** Its overlap circle is the lens. */
   glassNode!: Node;
@@ -68,9 +71,13 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   bubbles!: Node[];
   /** What a child says to a box that nobody has looked into. */
   doubt!: Node;
-  /** What one says who is given the lens, and the cat to yet more yarn. */
+  /** What one says who is given the lens. */
   notTheLens!: Node;
-  yarnAgain!: Node;
+  /** What each child says to the present of another, named after both. */
+  refusals!: Node;
+  nearMoon!: Node;
+  /** What the fish says to the slippers. */
+  mum!: Node;
   /** The child of each gift. */
   private right = [2, 0, 1];
   private giftEndPos = [-10, 0, 0].map(x => ({ x, y: 120 }));
@@ -78,6 +85,8 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   private giftRightNum = 0;
   private finishList = [false, false, false];
   private glass?: Drag;
+  /** Where the finger took the lens. */
+  private lensAt: Point = { x: 0, y: 0 };
 
   start() {
     this.initGame();
@@ -87,7 +96,8 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.hideBubbles();
     this.glass = draggable(this, this.glassNode, {
       home: false,
-      move: () => this.updateGiftMask(),
+      start: () => void (this.lensAt = this.glassNode.position),
+      move: touch => (this.pullsOutBox(touch) ? this.leaveToBox(touch) : this.updateGiftMask()),
       miss: (_touch, { wasTap }) => (wasTap ? this.wonder(this.glassNode) : this.declineLens()),
     });
     for (const [i, gift] of this.gifts.entries()) {
@@ -150,12 +160,36 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     tween(this.bubbles[k]!).to(0.3, { scale: 1 }).wait(1).to(0.2, { scale: 0 });
   }
 
+  /** The friends stand above the boxes: who pulls up from the lens, on a box that is known, means the box. */
+  private pullsOutBox({ node, start, point: at, delta }: Touch) {
+    const { travel } = this.glass!;
+    if (node !== this.glassNode || travel < PULL || travel - point.length(delta) >= PULL) return false;
+    const way = point.sub(at, start);
+    const isBelow = (gift: Node, i: number) => this.isOnOffer(i) && box.holds(gift.rect, gift.fromWorld(start));
+    return way.y > 0.3 * Math.abs(way.x) && this.gifts.some(isBelow);
+  }
+
+  private leaveToBox(touch: Touch) {
+    this.glass!.glideTo(this.lensAt, 0);
+    this.updateGiftMask();
+    touch.letThrough();
+  }
+
+  /** Known, and not given yet. */
+  private isOnOffer(i: number) {
+    return this.getIsCheck(i) && !this.finishList[this.right[i]!];
+  }
+
   private get lensCentre() {
     return this.glassNode.toWorld(this.glassNode.get(OverlapCircle)!.offset);
   }
 
+  private hushAll() {
+    hush(this.doubt, this.notTheLens, ...this.refusals.children);
+  }
+
   private hideBubbles() {
-    hush(this.doubt, this.notTheLens, this.yarnAgain);
+    this.hushAll();
     for (const bubble of this.bubbles) {
       bubble.stopTweens();
       bubble.scale = 0;
@@ -167,9 +201,17 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     return distanceBetween(child, this.gifts[i]!) <= child.height / 2;
   }
 
+  /** The child that a thing was held out to, or -1. */
+  private askedWith(thing: Node) {
+    const { x } = thing.toWorld();
+    const aside = (child: Node) => Math.abs(child.toWorld().x - x);
+    const near = this.babys.filter((child, k) => !this.finishList[k] && boxesMeet(child, thing));
+    return this.babys.indexOf(near.sort((a, b) => aside(a) - aside(b))[0]!);
+  }
+
   /** The lens stays where it is; only who wants its present says a word. */
   private declineLens() {
-    const i = this.figures.findIndex(({ node }, k) => !this.finishList[k] && boxesMeet(node, this.glassNode));
+    const i = this.askedWith(this.glassNode);
     if (i < 0) return;
     this.figures[i]!.refuse('think');
     this.hideBubbles();
@@ -195,23 +237,19 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   private turnDown(i: number) {
     const isKnown = this.getIsCheck(i);
     if (!isKnown) squash(this.glassNode, 0.4);
-    const gift = this.gifts[i]!;
-    const near = this.babys.filter((child, k) => !this.finishList[k] && boxesMeet(child, gift));
-    const child = near.sort((a, b) => Math.abs(a.x - gift.x) - Math.abs(b.x - gift.x))[0];
-    if (!child) return;
-    const offered = this.babys.indexOf(child);
+    const offered = this.askedWith(this.gifts[i]!.child('unknown')!);
+    if (offered < 0) return;
     if (!isKnown) return this.ask(offered);
-    this.wishAloud(offered);
     // its own present was only let go too far away
-    if (offered === this.right[i]) return;
+    if (offered === this.right[i]) return this.wishAloud(offered);
     this.figures[offered]!.refuse('sad');
-    if (i !== YARN || offered !== CAT) return;
     this.hideBubbles();
-    speakUp(this.yarnAgain);
+    speakUp(this.refusals.child(`${i} ${offered}`)!);
   }
 
   private deliver(i: number) {
     const [gift, k] = [this.gifts[i]!, this.right[i]!];
+    this.hushAll();
     gift.moveTo(this.babys[k]!);
     gift.position = this.giftEndPos[i]!;
     for (const piece of gift.children) piece.active = piece.name === 'unwrapped';
@@ -219,22 +257,25 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     squash(present);
     burst(gift, 'confetti', present.position);
     this.babys[k]!.child('wish')!.active = false;
-    this.figures[k]!.feel('love').act('hug');
+    this.figures[k]!.feel('love').act(k === DEER ? 'dance' : 'hug');
     this.finishList[k] = true;
+    if (k === WOLF) popUp(this.nearMoon);
+    if (k === CAT) this.after(0.6, () => this.catchFish(present));
     if (++this.giftRightNum < this.gifts.length) return;
     playFinale(this.node);
     this.gameRight();
-    this.after(0.6, () => this.fulfil());
+    this.after(1, () => this.meetSlippers());
   }
 
-  /** The rod has caught a fish, and the yarn is a pair of gloves; the moon has come nearer by itself. */
-  private fulfil() {
-    for (const [i, k] of this.right.entries()) {
-      const thing = this.gifts[i]!.child('unwrapped')!;
-      if (k === WOLF) continue;
-      thing.get(Sprite)!.picture = CHILDREN[k]!.wish;
-      popUp(thing);
-    }
+  /** The fish turns to the slippers. */
+  private meetSlippers() {
+    this.gifts[this.right.indexOf(CAT)]!.child('unwrapped')!.scaleX = -1;
+    speakUp(this.mum);
+  }
+
+  private catchFish(rod: Node) {
+    rod.get(Sprite)!.picture = pic('fish');
+    popUp(rod);
   }
 }
 
@@ -246,12 +287,12 @@ const CHILDREN: { look: FriendLook; wish: Picture; says: string }[] = [
   {
     look: { animal: 'cat', fur: '#D8D3E4', wears: 'winterCoat', color: pink, hat: 'beanie' },
     wish: pic('fish'),
-    says: '要是天天有鱼吃就好了！',
+    says: '好想吃鱼！',
   },
   {
-    look: { animal: 'deer', wears: 'jumper', color: leaf, accessory: 'redNose' },
-    wish: pic('gloves'),
-    says: '我的手好冷……',
+    look: { animal: 'deer', wears: 'jumper', color: leaf, accessory: 'redNose', feels: 'cold', does: 'shiver' },
+    wish: pic('socks'),
+    says: '我的脚好冷……',
   },
   {
     look: { animal: 'wolf', wears: 'anorak', color: sun },
@@ -277,24 +318,37 @@ const babys = CHILDREN.map(({ wish }, i) =>
     ),
   ),
 );
+/** Words stand before the speaker's coat, where they hide no face, wish or box. */
+const coat = (i: number) => ({ x: column(i), y: 56, width: 292, height: 136 });
 const bubbles = CHILDREN.map(({ says }, i) =>
-  saying(
+  shape(
     `bubble ${i}`,
-    { x: column(i) * 0.75, y: 428, width: 420, height: 140, scale: 0 },
-    { tail: column(i) * 0.25 },
-    paragraph('words', says, { width: 370, height: 118 }, { size: 42 }),
+    { ...coat(i), scale: 0 },
+    { fill: white, line: ink, radius: 40 },
+    bubbleTail('tail', { y: 64, angle: 180, scale: 0.8 }, 0),
+    paragraph('words', says, { width: 256, height: 120 }, { size: 38 }),
   ),
 );
-const words = { y: 428, width: 300, height: 130 };
-const doubt = remark('doubt', '里面是什么？', words, 'below');
-const yarnAgain = remark('yarn again', '怎么又是毛线球？', { ...words, x: column(CAT) * 0.92 }, 'below');
-const notTheLens = remark('not the lens', '我要的是礼物！', words, 'below');
+const doubt = remark('doubt', '里面是什么？', coat(0), 'above');
+const notTheLens = remark('not the lens', '我要的是礼物！', coat(0), 'above');
+const refusal = (gift: number, child: number, words: string) => remark(`${gift} ${child}`, words, coat(child), 'above');
+const refusals = node(
+  'refusals',
+  {},
+  refusal(0, CAT, '光看可吃不饱！'),
+  refusal(0, DEER, '脚变大了，还是冷！'),
+  refusal(1, DEER, '这个哪能暖脚？'),
+  refusal(1, WOLF, '够不着月亮！'),
+  refusal(2, CAT, '呸！这鱼是毛绒的！'),
+  refusal(2, WOLF, '月亮又不会游泳！'),
+);
+const mum = remark('mum', '妈妈？', { x: -110, y: 76, width: 176, height: 100 }, 'left');
 /** The boxes are so large that a present can be taken beside the lens that lies on it. */
 const SIZE = 1.24;
 
-function wrapped(i: number, present: Picture, paper: Color, ribbon: Color) {
+function wrapped(i: number, present: Picture, paper: Color, ribbon: Color, unwrapped: NodeSpec) {
   const ground = shape('bright', square(0, 0, 172 * SIZE), { form: 'circle', fill: '#EAF8FF' });
-  const inside = picture(`present ${i}`, present, square(0, 0, 116));
+  const inside = picture(`present ${i}`, present, square(0, 0, 150));
   const window = node('window', {}, part(Drawing), part(Mask, { shape: 'drawing' }), ground, inside);
   const gift = node(
     `gift ${i}`,
@@ -303,25 +357,32 @@ function wrapped(i: number, present: Picture, paper: Color, ribbon: Color) {
       outlined(bothSides(at(44, 112, oval(0, 0, 90, 46, ribbon), 1, 22))),
       outlined(block(0, -105, 200, 170, paper, 12), block(0, 50, 224, 50, paper, 12), block(0, -105, 42, 205, ribbon)),
     ]),
-    shape('unknown', square(-112, -104, 76), plate, label('mark', '?', {}, { size: 52 })),
-    shape('tag', { ...square(-112, -104, 96), scale: 0 }, plate, picture('known', present, square(0, 0, 68))),
+    shape('unknown', square(0, -24, 110), plate, label('mark', '?', {}, { size: 76 })),
+    shape('tag', { ...square(0, -24, 150), scale: 0 }, plate, picture('known', present, square(0, 0, 118))),
     node('inside', square(0, -4, 194 * SIZE), part(Mask), window),
-    // in the child's paws, while the gift itself lies at its wish
-    picture('unwrapped', present, { ...square(0, -260, 150), active: false }),
+    unwrapped,
   );
   return { gift, window, ground, inside };
 }
+const [telescope, rod, slipper] = [pic('telescope'), pic('bent-rod'), pic('fish-slipper')];
+/** In the child's paws, while the gift itself lies at its wish. */
+const inPaws = (present: Picture) => picture('unwrapped', present, { ...square(0, -260, 150), active: false });
+const onFeet = node(
+  'unwrapped',
+  { y: -385, active: false },
+  ...[-1, 1].map(side => picture(`foot ${side}`, slipper, { ...square(side * 48, 0, 112), scaleX: -side })),
+);
 const boxes = [
-  wrapped(0, pic('telescope'), coral, sun),
-  wrapped(1, pic('fishing-pole'), leaf, lilac),
-  wrapped(2, pic('yarn'), blue, pink),
+  wrapped(0, telescope, coral, sun, inPaws(telescope)),
+  wrapped(1, rod, leaf, lilac, inPaws(rod)),
+  wrapped(2, slipper, blue, pink, onFeet),
 ];
 const glass = node(
   'glass',
-  square(0, -520, 146),
-  part(OverlapCircle, { radius: 62 }),
+  square(0, -500, 194),
+  part(OverlapCircle, { radius: 86 }),
   picture('rim', 'present-lens'),
-  node('grip', { x: 84, y: -84, width: 50, height: 110, angle: 45 }, part(Grip)),
+  node('grip', { x: 112, y: -112, width: 64, height: 130, angle: 45 }, part(Grip)),
   vanishesAtEnd(),
 );
 
@@ -346,6 +407,7 @@ const fir = [
 const wire = times(19, i => ({ x: (i - 9) * 58, y: 300 - 80 * Math.abs(Math.cos(((i - 9) * Math.PI) / 12)) }));
 const bulbs = (draw: (color: Color) => paint.Art) =>
   wire.map(({ x, y }, i) => at(x, y - 14, draw(cycle([coral, sun, leaf, pink], i))));
+const nearMoon = picture('near moon', 'full-moon-face', { ...square(200, 310, 240), active: false });
 const winterNight = snow(
   { variant: 2, time: 'night', bare: true, horizon: 20 },
   painting('firs', {}, bothSides(at(335, -30, fir, 0.82))),
@@ -359,7 +421,7 @@ const winterNight = snow(
     ],
     appearsAtEnd(),
   ),
-  picture('near moon', 'full-moon-face', { ...square(200, 310, 240), scale: 0 }, appearsAtEnd()),
+  nearMoon,
 );
 
 export default level(
@@ -372,7 +434,9 @@ export default level(
     bubbles,
     doubt,
     notTheLens,
-    yarnAgain,
+    refusals,
+    nearMoon,
+    mum,
     gifts: boxes.map(({ gift }) => gift),
     giftMasks: boxes.map(({ window }) => window),
     giftGlass: boxes.map(({ ground }) => ground),
@@ -390,7 +454,8 @@ export default level(
     ...bubbles,
     doubt,
     notTheLens,
-    yarnAgain,
+    refusals,
+    mum,
   ),
   rightMark({ y: -230 }),
 );
