@@ -98,6 +98,17 @@ export class vantu_kel_level_159 extends PropLevel {
     return this.dogAnimation.node.child('body')!;
   }
 
+  /** The mark hangs beside its point, towards the middle: whoever speaks there shows the face. */
+  override gameError(at: Point, then?: Parameters<PropLevel['gameError']>[1]) {
+    Object.assign(this.errorNode!, {
+      width: 100,
+      height: 100,
+      anchorX: at.x < 150 ? -0.3 : 1.3,
+      anchorY: at.y < -460 ? -0.2 : 1.2,
+    });
+    super.gameError(at, then);
+  }
+
   private say(words: string) {
     speakUp(this.talks.child(words)!);
   }
@@ -317,9 +328,9 @@ const frontGarden = painting('front garden', {}, [
 const mapNode = node('map', WINDOW);
 
 const dogSays = (name: string, words: string) =>
-  remark(name, words, { x: 20, y: 46, width: 300, height: 116 }, 'below');
+  remark(name, words, { x: 20, y: 46, width: 328, height: 116 }, 'below');
 const visitorSays = (name: string, words: string) =>
-  remark(name, words, { x: -205, y: 228, width: 300, height: 116 }, 'below');
+  remark(name, words, { x: -196, y: 228, width: 328, height: 116 }, 'below');
 const grannySays = (name: string, words: string) =>
   remark(name, words, { x: 222, y: -18, width: 300, height: 106 }, 'above');
 const talks = node(
