@@ -379,7 +379,7 @@ const boxes = [
 ];
 const glass = node(
   'glass',
-  square(0, -500, 194),
+  square(34, -488, 194),
   part(OverlapCircle, { radius: 86 }),
   picture('rim', 'present-lens'),
   node('grip', { x: 112, y: -112, width: 64, height: 130, angle: 45 }, part(Grip)),
