@@ -1,5 +1,5 @@
 import { Mask, node, part, particles, pic, picture, shape } from '#engine';
-import { hand, ownHands, puppet } from '#puppet';
+import { animals, puppet } from '#puppet';
 import { guideHand, ink, paint, painting, pink, square, sun, white } from '#scenery';
 import { cameraFlash } from '#story';
 
@@ -24,14 +24,22 @@ export const corners = [
 
 /** How far left of Radish Pokey belongs, her own x, and where he dawdles. */
 export const SIDE = 150;
-export const COUPLE = 40;
-export const LATE = 218;
-/** Nobody sees him who sees nobody. */
-export const overEyes = ownHands('overEyes', which => hand(which, [46, 286]));
+export const COUPLE = 100;
+export const LATE = -262;
+export const SWAN_IN_PHOTO = { x: 298, y: -75 };
+export const PHOTOGRAPHER_X = -235;
 /** Small enough to stand that close without hiding each other. */
 export const IN_PHOTO = { size: 0.8 };
 
-const { at, block, curve, disc, edged, oval, times } = paint;
+const { at, block, bothSides, curve, disc, edged, line, outlined, oval, polygon, times } = paint;
+const { fur } = animals.cat;
+/** Minnow takes the picture: all that it shows of her are her ears. */
+export const photographer = painting('photographer', { x: PHOTOGRAPHER_X, y: -655, active: false }, [
+  outlined(block(0, -400, 280, 345, '#F7C948', 70)),
+  outlined(bothSides(polygon(fur, 22, 76, 84, 142, 92, 24)), oval(0, 0, 214, 184, fur)),
+  [-24, 0, 24].map(x => line('#DB8420', 9, x, 76 - Math.abs(x) / 5, x * 0.9, 46)),
+]);
+
 const onHeart = (share: number) => {
   const turn = 2 * Math.PI * share;
   const height = 13 * Math.cos(turn) - 5 * Math.cos(2 * turn) - 2 * Math.cos(3 * turn) - Math.cos(4 * turn);

@@ -42,9 +42,11 @@ import {
   g3_guide,
   IN_PHOTO,
   LATE,
-  overEyes,
+  PHOTOGRAPHER_X,
+  photographer,
   roseArch,
   SIDE,
+  SWAN_IN_PHOTO,
   snapshot,
 } from './photo';
 import { chick, closeUp, finger, g2_guide, nest, paw, ring, ringDown, ringDownLayer, web } from './ring';
@@ -95,7 +97,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       if (item1Spos) right!.position = item1Spos;
       left!.position = item0Spos ?? { x: right!.x - APART, y: right!.y };
     } else for (const i of [0, 1]) this.items[i]!.position = this.itemStartPos[i]!;
-    for (const swan of [left!, right!]) swan.scaleX = swan === left ? 1 : -1;
+    for (const swan of [left!, right!]) Object.assign(swan, { scaleX: swan === left ? 1 : -1, scaleY: 1 });
   }
 
   // ---- 1: two swans are half a heart each
@@ -149,6 +151,14 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     }
   }
 
+  /** One has an appointment, the other one hopes for a place in the photo. */
+  makeRoom() {
+    if (this.storyGame.isJump) return;
+    const [left, right] = this.items as [Node, Node];
+    tween(left).to(1.2, { x: -540 }, smooth);
+    tween(right).to(1.2, { ...SWAN_IN_PHOTO, scaleX: -0.45, scaleY: 0.45 }, smooth);
+  }
+
   // ---- 2: the ring goes up and down only
 
   initEventGame01_15_02() {
@@ -193,10 +203,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'cross'}_0`);
     };
     this.remark(radish!, 1354);
-    this.carry(fibs!, () => {
-      this.storyGame.runAnim('role4', `anim_hand_${overEyes}01_0`, `anim_hand_${overEyes}02_0`);
-      this.storyGame.say(1486, fibs!);
-    });
+    this.carry(fibs!, () => this.storyGame.say(1486, fibs!));
     for (const swan of this.items.slice(0, 2)) this.remark(swan, 1424);
     this.bring(pokey!, {
       y: [-434, 64],
@@ -208,7 +215,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       move,
       missed: () => {
         if (point.distance(pokey!.position, from) < 20) this.storyGame.say(1428, pokey!);
-        else this.storyGame.say(pokey!.x > radish!.x ? 1425 : 1429, radish!);
+        else this.storyGame.say(pokey!.x > radish!.x - SIDE ? 1425 : 1429, radish!);
       },
       isThere,
       arrived: () => {
@@ -312,7 +319,7 @@ export default story(vantu_kel_level_story01_15, {
   },
   props: [roseArch, archLights, ...swans.map(each => glow(each)), ...swans, frog, concert, closeUp],
   imgRight: [rightMark({ y: -130 })],
-  front: [caller, chick, nest, web, farTune, heart, loveEffNode, confetti, snapshot, flash],
+  front: [caller, chick, nest, web, farTune, heart, loveEffNode, confetti, photographer, snapshot, flash],
   stages: {
     '01_15_01': {
       from: 0,
@@ -371,18 +378,16 @@ export default story(vantu_kel_level_story01_15, {
       scene: lakeAtDusk,
       there: [
         shows(roseArch),
-        radish.at(COUPLE, -400, IN_PHOTO),
+        shows(photographer),
+        radish.at(COUPLE, -400, { ...IN_PHOTO, feels: 'happy' }),
         pokey.at(LATE, -400, IN_PHOTO),
-        minnow.at(-255, -450, IN_PHOTO),
-        fibs.at(-510, -385, { ...BEHIND, looks: 'right' }),
+        fibs.at(510, -385, BEHIND),
       ],
       before: [
-        minnow.hands('camera'),
-        wait(0.3),
-        together(pokey.says(1082), inTurn(wait(0.8), fibs.runsTo(COUPLE - SIDE - 14))),
-        fibs.feels('wink'),
-        // from now on the picture is what her camera sees
-        minnow.moves({ y: -1400 }, 0.4),
+        wait(0.2),
+        call('makeRoom'),
+        together(pokey.says(1082), inTurn(wait(0.8), fibs.runsTo(COUPLE - SIDE - 4))),
+        together(fibs.turnsTo('right'), fibs.feels('wink')),
       ],
       aside: radish.says(1485, 'cross'),
       asks: '拖动角色',
@@ -397,7 +402,8 @@ export default story(vantu_kel_level_story01_15, {
         sound('clap'),
         fibs.moves({ active: false }, 0),
         moves(flash, { opacity: 0 }, 0.5, smooth),
-        minnow.at(-265, -1400, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
+        hides(photographer),
+        minnow.at(PHOTOGRAPHER_X, -900, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
         together(
           shows(farTune),
           minnow.moves({ y: -400 }, 0.4),
