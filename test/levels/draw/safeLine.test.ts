@@ -132,6 +132,12 @@ test.each([
   expect(level.root.getAll(StrokeCollider).filter(({ enabled }) => enabled)).toHaveLength(count);
 });
 
+test('the cage that has held the balloon stays after the win', async () => {
+  const level = await openLevel(-198);
+  expect(await outcome(level, line('-140,-190 -140,110 140,110 140,-190'))).toBe('won');
+  expect(level.root.getAll(StrokeCollider)).toHaveLength(1);
+});
+
 test('two half lids close a hat together, and one of them does not', async () => {
   const [half, other] = [line('8,-424 29,-326'), line('33,-307 54,-209')];
   expect(await outcome(await openLevel(-205), half, other)).toBe('won');

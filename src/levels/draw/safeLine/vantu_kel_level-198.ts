@@ -185,7 +185,6 @@ export class vantu_kel_level_198 extends LineRule {
     this.duck.feel('laugh').act('clap');
     burst(this.node, 'confetti', this.hero.position);
     const worn = this.paper && this.hat ? [this.paper, this.hat.line.node] : [];
-    for (const { node } of this.lines) if (!worn.includes(node)) node.destroy();
     if (!this.paper) this.partyHat.active = true;
     const way = point.sub(AT_CAKE, this.hero.position);
     // a wide hat would come down over the guests
