@@ -64,7 +64,6 @@ export class vantu_kel_level_204 extends LineRule {
   tooWide!: Node;
   protected readonly onTime = 'lose';
   private wasNudged = false;
-  private isLate = false;
   /** The last line was heavy enough. */
   private isHeavy = false;
   /** Why the last line has only rocked him. */
@@ -136,12 +135,12 @@ export class vantu_kel_level_204 extends LineRule {
 
   override onTimeEnd() {
     // the clock waits for whoever had a good push
-    if (this.isOut && this.isHeavy && !this.isLate) {
-      this.isLate = true;
-      this.setCanDraw(false);
-      this.after(GRACE, () => this.isGame && this.onTimeEnd());
-      return;
-    }
+    if (!this.isOut || !this.isHeavy) return this.beLate();
+    this.setCanDraw(false);
+    this.after(GRACE, () => this.isGame && this.beLate());
+  }
+
+  private beLate() {
     if (this.isOut) this.advice = '迟到了一秒！';
     if (this.cork) this.advice = '太宽了，烟囱塞不下！';
     this.advice ??= this.wasNudged ? this.weakness : '线会往下掉，得落在他背后。';
