@@ -43,26 +43,22 @@ test('-164: a gift is taken only after a look into it, and only by its child', a
     return level.get('gift 0').parent!.name;
   };
   expect(await give(2)).toBe('scene');
-  // the lens passes 40 px beside the middle, with the present in full view
-  await level.play(drag('glass', { through: [[-240, -254]], to: [0, -420] }));
+  // the lens passes 40 px below the lid, with the present in full view
+  await level.play(drag('glass', { through: [[-240, -204]], to: [0, -420] }));
   expect(await give(1)).toBe('scene');
   expect(await give(2)).toBe('child 2');
   expect(level.get('gift 0').position).toEqual({ x: -10, y: 120 });
 });
 
-test('-164: a finger on the lens leads it on to the next box, or pulls the known box out to a friend', async () => {
+test('-164: a finger on the lens leads it on, and below it the known box can be taken', async () => {
   const level = await openLevel('-164');
   const [first, second] = [level.get('gift 0'), level.get('gift 1')].map(gift => gift.toWorld());
-  const over = ({ x, y }: Point): [number, number] => [x - 375, y - 667];
-  await level.play(drag('glass', { to: over(first!) }), drag(over(first!), { to: over(second!) }));
+  const lid = ({ x, y }: Point): [number, number] => [x - 375, y - 617];
+  await level.play(drag('glass', { to: lid(first!) }), drag(lid(first!), { to: lid(second!) }));
   expect(level.get('glass').toWorld().x).toBeCloseTo(second!.x, 0);
   expect(level.get('gift 0').toWorld()).toEqual(first);
-  await level.play(drag(over(second!), { to: 'child 0' }));
+  await level.play(drag([second!.x - 375, second!.y - 667 - 60], { to: 'child 0' }));
   expect(level.get('gift 1').parent!.name).toBe('child 0');
-  expect(level.get('glass').toWorld().x).toBeCloseTo(second!.x, 0);
-  // nothing lies below the lens any more
-  await level.play(drag('glass', { by: [0, 120] }));
-  expect(level.get('glass').toWorld().y).toBeCloseTo(second!.y + 120, 0);
 });
 
 test('-164: a tap beside all gifts and children clicks', async () => {

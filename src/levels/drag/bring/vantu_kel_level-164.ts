@@ -12,14 +12,12 @@ import {
   node,
   OverlapCircle,
   type Picture,
-  type Point,
   part,
   pic,
   picture,
   point,
   Sprite,
   shape,
-  type Touch,
   tween,
 } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
@@ -51,8 +49,6 @@ import { drag, type Exceptions } from '#solving';
 
 const [CAT, DEER, WOLF] = [0, 1, 2];
 const INSPECTS_WITHIN = 15;
-/** A finger that has come this far on the lens shows whether it leads the lens or pulls out the box below. */
-const PULL = 12;
 /** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
 const PEEK = 60;
 
@@ -85,8 +81,6 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   private giftRightNum = 0;
   private finishList = [false, false, false];
   private glass?: Drag;
-  /** Where the finger took the lens. */
-  private lensAt: Point = { x: 0, y: 0 };
 
   start() {
     this.initGame();
@@ -96,8 +90,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.hideBubbles();
     this.glass = draggable(this, this.glassNode, {
       home: false,
-      start: () => void (this.lensAt = this.glassNode.position),
-      move: touch => (this.pullsOutBox(touch) ? this.leaveToBox(touch) : this.updateGiftMask()),
+      move: () => this.updateGiftMask(),
       miss: (_touch, { wasTap }) => (wasTap ? this.wonder(this.glassNode) : this.declineLens()),
     });
     for (const [i, gift] of this.gifts.entries()) {
@@ -160,26 +153,6 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     tween(this.bubbles[k]!).to(0.3, { scale: 1 }).wait(1).to(0.2, { scale: 0 });
   }
 
-  /** The friends stand above the boxes: who pulls up from the lens, on a box that is known, means the box. */
-  private pullsOutBox({ node, start, point: at, delta }: Touch) {
-    const { travel } = this.glass!;
-    if (node !== this.glassNode || travel < PULL || travel - point.length(delta) >= PULL) return false;
-    const way = point.sub(at, start);
-    const isBelow = (gift: Node, i: number) => this.isOnOffer(i) && box.holds(gift.rect, gift.fromWorld(start));
-    return way.y > 0.3 * Math.abs(way.x) && this.gifts.some(isBelow);
-  }
-
-  private leaveToBox(touch: Touch) {
-    this.glass!.glideTo(this.lensAt, 0);
-    this.updateGiftMask();
-    touch.letThrough();
-  }
-
-  /** Known, and not given yet. */
-  private isOnOffer(i: number) {
-    return this.getIsCheck(i) && !this.finishList[this.right[i]!];
-  }
-
   private get lensCentre() {
     return this.glassNode.toWorld(this.glassNode.get(OverlapCircle)!.offset);
   }
@@ -211,7 +184,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
 
   /** The lens stays where it is; only who wants its present says a word. */
   private declineLens() {
-    const i = this.askedWith(this.glassNode);
+    const i = this.babys.findIndex((child, k) => !this.finishList[k] && box.holds(child.worldBox(), this.lensCentre));
     if (i < 0) return;
     this.figures[i]!.refuse('think');
     this.hideBubbles();
@@ -343,13 +316,14 @@ const refusals = node(
   refusal(2, WOLF, '月亮又不会游泳！'),
 );
 const mum = remark('mum', '妈妈？', { x: -110, y: 76, width: 176, height: 100 }, 'left');
-/** The boxes are so large that a present can be taken beside the lens that lies on it. */
 const SIZE = 1.24;
+/** One looks in at the lid, so that the lens leaves room to take the box below it. */
+const LID = 62;
 
 function wrapped(i: number, present: Picture, paper: Color, ribbon: Color, unwrapped: NodeSpec) {
   const ground = shape('bright', square(0, 0, 172 * SIZE), { form: 'circle', fill: '#EAF8FF' });
   const inside = picture(`present ${i}`, present, square(0, 0, 150));
-  const window = node('window', {}, part(Drawing), part(Mask, { shape: 'drawing' }), ground, inside);
+  const window = node('window', { y: LID }, part(Drawing), part(Mask, { shape: 'drawing' }), ground, inside);
   const gift = node(
     `gift ${i}`,
     square(column(i), -264, 220 * SIZE),
@@ -357,8 +331,8 @@ function wrapped(i: number, present: Picture, paper: Color, ribbon: Color, unwra
       outlined(bothSides(at(44, 112, oval(0, 0, 90, 46, ribbon), 1, 22))),
       outlined(block(0, -105, 200, 170, paper, 12), block(0, 50, 224, 50, paper, 12), block(0, -105, 42, 205, ribbon)),
     ]),
-    shape('unknown', square(0, -24, 110), plate, label('mark', '?', {}, { size: 76 })),
-    shape('tag', { ...square(0, -24, 150), scale: 0 }, plate, picture('known', present, square(0, 0, 118))),
+    shape('unknown', square(0, LID, 110), plate, label('mark', '?', {}, { size: 76 })),
+    shape('tag', { ...square(0, -72, 112), scale: 0 }, plate, picture('known', present, square(0, 0, 90))),
     node('inside', square(0, -4, 194 * SIZE), part(Mask), window),
     unwrapped,
   );
