@@ -204,8 +204,17 @@ const threaded = (name: string, hilt = '') =>
       tube('M24-62Q66-70 52-24T56 34', 6, RED, 3),
     ].join(''),
   );
-/** With its hilt it passes for the emperor's sword. */
-export const needlePicture = threaded('emperor needle', tube('M-18-40L42-20', 11, sun, 5));
+/** With its broad blade and its hilt it passes for the emperor's sword. */
+export const needlePicture = threaded(
+  'emperor needle',
+  [
+    inked('M-25 75L-13-22L27-9Z', '#E6EEF5', 5),
+    stroke('M-18 52L5-12', '#A9B7C6', 4),
+    tube('M10-24L19-48', 17, '#8A5BB8', 5),
+    tube('M-33-34L51-4', 15, sun, 5),
+    dot(-36, -35, 11, coral, 5) + dot(54, -3, 11, coral, 5),
+  ].join(''),
+);
 export const plainNeedle = threaded('plain needle');
 export const spool = drawn('emperor spool', [-40, -45, 80, 90], () =>
   [
@@ -214,6 +223,17 @@ export const spool = drawn('emperor spool', [-40, -45, 80, 90], () =>
     ovalSvg(0, -32, 34, 9, wood, 5) + ovalSvg(0, 32, 34, 9, wood, 5),
     dot(0, -32, 3, ink),
   ].join(''),
+);
+/** Hangs over the stage for whoever wants to sew on it. */
+export const noNeedles = node(
+  'no needles',
+  { x: 246, y: 116, active: false },
+  swaying(3, 2.4),
+  shape('string', { y: 190, width: 5, height: 250 }, { fill: ink }),
+  shape('plate', square(0, 0, 142), { form: 'circle', fill: white, line: ink }),
+  picture('needle', plainNeedle, { x: 4, scale: 0.62 }),
+  shape('ban', square(0, 0, 120), { form: 'circle', line: '#F8312F', lineWidth: 15 }),
+  painting('bar', {}, line('#F8312F', 15, -42, 42, 42, -42)),
 );
 export const knitting = drawn('red knitting', [-75, -75, 150, 150], () =>
   [
