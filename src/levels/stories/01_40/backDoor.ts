@@ -68,12 +68,13 @@ export const cupInPaw = ownHands('cupInPaw', which => [
   ...keys(`item${which}`, { scaleX: [1.7], scaleY: [1.7] }),
 ]);
 
-/** From Minnow's paw to the lens. */
+/** From Minnow's paw to the lens, and to where the coloured fan ends, clear of camera and phone. */
 const THROW = 330;
+const FAN = 205;
 const ray = (name: string, from: number, to: number, fill: Color) => {
   const arc = (y: number) =>
     Array.from({ length: 13 }, (_, i) => point.turned({ x: 0, y }, from + ((to - from) * i) / 12));
-  return shape(name, {}, { form: 'polygon', points: [...arc(THROW + 20), ...arc(70).reverse()], fill });
+  return shape(name, {}, { form: 'polygon', points: [...arc(FAN), ...arc(70).reverse()], fill });
 };
 const needle = node(
   'needle',

@@ -62,8 +62,6 @@ const THROW_FROM = { x: 40, y: 250 };
 const WIND_UP_SECONDS = 0.3;
 const HIT = { seconds: 0.5, belowMarker: { x: 0, y: 100 } };
 const MISS = { seconds: 0.7, distance: 1000 };
-/** From Uncle Woof's feet to the top of his cap. */
-const HEAD = 400;
 /** From the trolley's wheels to the heart on the cake. */
 const CAKE_TOP = { x: 0, y: 330 };
 const CHEST = { height: 200, radius: 150 };
@@ -83,6 +81,10 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
   g1_cameraFrame!: Picture;
   swishSound!: Sound;
   popSound!: Sound;
+  bridesPhone!: Node;
+  snooping!: Node;
+  baffled!: Node;
+  private sightings = 0;
 
   GameUI01_40_02!: Node;
   /** The uniform under the finger, and Uncle Woof, who wears it. */
@@ -93,6 +95,8 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 
   resetView() {
     Object.assign(this.g1_cupClone, { active: false, angle: IN_FLIGHT });
+    this.snooping.active = true;
+    this.baffled.active = false;
     if (this.storyGame.step > 1) this.g1_cameraSp.picture = this.g1_cameraFrame;
   }
 
@@ -157,25 +161,36 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 
   private async miss(direction: Point) {
     const { storyGame, g1_cupClone: cup } = this;
-    const [, bun, woof] = storyGame.roles;
     const isLow = this.g1_takeAim.aimNode.angle > HIT_ANGLES.to;
     // early enough to be read before the stage plays again
-    const [line, speaker] = isLow ? [1488, bun!] : [1450, woof!];
-    this.after(MISS.seconds / 2, () => storyGame.say(line, speaker, { below: true }));
+    this.after(MISS.seconds / 2, () =>
+      isLow ? storyGame.say(1488, storyGame.roles[1]!, { below: true }) : this.sight(),
+    );
     await tween(cup).to(MISS.seconds, point.times(direction, MISS.distance)).done();
     storyGame.runAnim('role1', 'anim_face_sweat_101');
-    // what goes up comes down
-    const top = isLow ? point.add(this.trolley.toWorld(), CAKE_TOP) : this.above(woof!, HEAD);
-    const { x, y } = cup.parent!.fromWorld(top);
+    if (isLow) this.dropOnCake();
+    else cup.active = false;
+    await this.replayStage();
+  }
+
+  /** What flies over the camera is seen on the bride's phone. */
+  private sight() {
+    this.snooping.active = false;
+    this.baffled.active = true;
+    this.storyGame.say(this.sightings++ ? 1487 : 1450, this.bridesPhone, { below: true });
+  }
+
+  /** What goes up comes down. */
+  private dropOnCake() {
+    const { storyGame, g1_cupClone: cup } = this;
+    const { x, y } = cup.parent!.fromWorld(point.add(this.trolley.toWorld(), CAKE_TOP));
     Object.assign(cup, { x, y: y + 500, angle: 180 });
     tween(cup)
       .to(0.25, { y })
       .call(() => {
-        const [who, face] = isLow ? ['role2', 'cry'] : ['role3', 'cross'];
         storyGame.playSound(SOUNDS.crash);
-        storyGame.runAnim(who, `anim_face_${face}_0`, 'anim_hand_hips01_0', 'anim_hand_hips02_0');
+        storyGame.runAnim('role2', 'anim_face_cry_0', 'anim_hand_hips01_0', 'anim_hand_hips02_0');
       });
-    await this.replayStage();
   }
 }
 
@@ -199,6 +214,9 @@ export default story(vantu_kel_level_story01_40, {
     g1_cameraFrame: pic('wall-camera-cupped'),
     swishSound: soundOf('swish'),
     popSound: soundOf('pop'),
+    bridesPhone,
+    snooping,
+    baffled,
 
     g2_yifu,
     g2_touchNode: woof.node,
@@ -222,9 +240,8 @@ export default story(vantu_kel_level_story01_40, {
         minnow.hands(cupInPaw, 'stand'),
         minnow.says(1270, 'sly'),
       ],
-      aside: woof.says(1487, 'afraid', { below: true }),
       asks: '点击发射',
-      guides: [guideHand('guide', { x: 245, y: -300 })],
+      guides: [guideHand('guide', { x: 262, y: -20 })],
       after: [
         minnow.does('cheer'),
         bun.feels('happy'),
