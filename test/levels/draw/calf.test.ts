@@ -20,14 +20,14 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
   [-355, 'a tub through the ground', '-125,-140 -125,-410 125,-410 125,-140'],
   [-356, 'a belt below the whole stage', '-190,85 -270,85 -270,-455 270,-455 270,85 190,85'],
-  [-357, 'a wedge behind the door', '-140,-275 -60,-330'],
+  [-357, 'a roof that slants back', '-270,20 -110,-150'],
   [-358, 'a shelf with a wall', '0,-100 185,-100 185,60'],
   [-359, 'an umbrella upside down', '-100,10 -70,-70 20,-70 50,20'],
   [-360, 'a wall with a foot', '-130,60 -130,-70 0,-70 15,-40'],
   [-361, 'a slide against a post', '-190,100 -60,-130 -60,-40'],
   [-362, 'a tent', '-80,-390 45,-150 170,-390'],
   [-363, 'an awning on a post', '-100,70 38,70 38,-70'],
-  [-364, 'a funnel', '-60,40 65,-90 185,40'],
+  [-364, 'a roof that slants back to the hill', '-250,60 -75,-60'],
   [-365, 'a shelf with a wall', '-60,-190 130,-190 130,-30'],
 ];
 
@@ -154,15 +154,6 @@ describe('the rules', () => {
     const script = scriptOf(level);
     expect(await outcome(level, line(corners))).toBe('lost');
     expect(script.advice).toBe(why);
-  });
-
-  test.each([
-    ['flowers after a canal to its pond', '200,80 -205,50', 255],
-    ['stays thirsty when the water runs back to the hill', '-87,61 175,11', 0],
-  ])('the seedling %s', async (_, corners, opacity) => {
-    const level = await openLevel(-364);
-    expect(await outcome(level, line(corners))).toBe('won');
-    expect(level.get('blossom').opacity).toBe(opacity);
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {

@@ -1,47 +1,88 @@
-import { node } from '#engine';
-import { friend } from '#puppet';
-import { desert, paint, painting, water, white } from '#scenery';
+import { cubicIn, node, picture, tween } from '#engine';
+import { Friend, friend } from '#puppet';
+import { desert, ink, paint, painting, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { plank } from './kit/hazards';
 import { canyon } from './kit/lands';
 import { MonsterRescue, monsterLevel } from './kit/monster';
 
-export class vantu_kel_level_357 extends MonsterRescue {}
+/** Seconds from the win until the duck sees that its pool is full. */
+const JUMPS_AFTER = 0.7;
 
-const { block, disc } = paint;
+export class vantu_kel_level_357 extends MonsterRescue {
+  protected override onDecided(isWon: boolean) {
+    super.onDecided(isWon);
+    if (!isWon) return;
+    const duck = this.node.child('duck')!;
+    duck.get(Friend)!.feel('laugh').act('cheer');
+    this.after(JUMPS_AFTER, () => tween(duck).to(0.35, { x: 200, y: -368 }, cubicIn));
+  }
+}
 
-const bather = friend('bather', { animal: 'duck', feels: 'laugh', does: 'cheer', shadow: false }, { y: -2, size: 140 });
-const foam = [block(0, 0, 104, 30, water, 4), [-46, -16, 16, 46].map(x => disc(x, 30, 30, white))];
+const { at, block, disc, line, merged } = paint;
+
+const COVER = '#FFF0BE';
+const arrow = (x: number, y: number, angle: number) => at(x, y, line('#C9985A', 11, -9, 16, 8, 0, -9, -16), 1, angle);
+const rim = [106, -294, 117, -403, 286, -403, 291, -282];
+const tiles = [line(ink, 28, ...rim), line('#9BD8EE', 18, ...rim)];
+/** The way of the water slide. */
+const route = [
+  arrow(262, 100, 235),
+  arrow(214, 30, 230),
+  arrow(155, -25, 205),
+  arrow(-70, -270, -20),
+  arrow(0, -297, -20),
+  arrow(70, -323, -20),
+];
+const pool = merged(
+  block(201, -387, 142, 78, water),
+  [146, 183, 220, 257].map(x => disc(x, -311, 26, white)),
+);
 
 /**
- * The calf has a roof and a door, but the door has no bolt: the water races down the dune, below any roof, and pushes it
- * open. A wall in the cave leaks at its foot; only what touches the door from behind keeps it shut.
+ * A water slide with its bend missing: the water shoots straight on, crosses a lid over the calf and drops on it from
+ * behind. Any wall across the gap turns it round, down to the duck's pool.
  */
 export default monsterLevel(
   vantu_kel_level_357,
   {
     backdrop: desert({ variant: 2, time: 'dusk', horizon: -200 }),
-    land: { ...canyon, soil: '#EDC77E', cover: '#FFF0BE' },
+    land: { ...canyon, soil: '#EDC77E', cover: COVER },
+    facade: [route, tiles],
     surface:
-      '-360,60 -335,60 -335,-290 -305,-400 -168,-400 -55,-365 -5,-335 65,-260 130,-130 180,0 215,130 240,170 290,180 360,182',
-    ledges: [
-      '-345,-100 -320,-100 -300,-135 -205,-135 -185,-100 -55,-100 -48,-140 -52,-258 -88,-258 -98,-214 -345,-220',
-    ],
-    pit: '-335,-212 -62,-206 -62,-367 -168,-400 -305,-400 -335,-290',
+      '-360,150 -150,130 -125,105 -150,85 -325,70 -325,-330 -165,-330 -122,-190 115,-280 128,-390 275,-390 280,-265 342,-265 345,-84 45,-78 15,-45 60,-38 110,-10 165,60 215,130 250,168 300,180 360,182',
     groundFriction: 0,
-    calf: [-228, -400],
-    freePlanks: [plank({ x: -70, y: -297, angle: 90 }, 89, { hinge: 33, density: 0.1, sunk: true })],
+    calf: [-245, -330],
+    freePlanks: [plank({ x: 278, y: -254 }, 90, { hinge: 24 })],
+    bystanders: [
+      friend(
+        'duck',
+        { animal: 'duck', wears: 'bathrobe', feels: 'bored', looks: 'left', shadow: false },
+        { x: 290, y: -245, size: 145 },
+      ),
+    ],
     noDraw: {
-      areas: ['-600,-327 -48,-327 -48,-205 15,-205 80,-110 120,0 150,110 165,225 600,225 600,-420 -600,-420'],
-      signs: '115,-110',
+      areas: [
+        '-10,45 45,45 100,70 150,130 190,225 600,225 600,-84 45,-78 -10,-70',
+        '-325,70 -275,70 -275,-225 -325,-225',
+      ],
+      signs: '95,30',
     },
-    passed: '水连门都没敲！',
-    missed: '水连门都没敲！',
-    tick: [50, 20],
-    rewards: [node('bath', { x: -252, y: -133 }, bather, painting('foam', {}, foam))],
+    passed: '水没拐过弯来！',
+    missed: '水没拐过弯来！',
+    tick: [215, 10],
+    lastStop: [200, -330],
+    rewards: [
+      node(
+        'pool',
+        {},
+        painting('water', {}, pool),
+        picture('ring', 'swim-ring', { x: 200, y: -314, width: 112, height: 48 }),
+      ),
+    ],
   },
   { from: 290, distance: -544, seconds: 5, drops: 16 },
 );
 
-export const solve = [stroke([-145, -309], [-22, -309]), wait(5)];
-export const wrong = [stroke([140, 130], [-320, 10]), wait(5)];
+export const solve = [stroke([-60, 130], [-60, -130]), wait(5)];
+export const wrong = [stroke([-270, -120], [-130, -120]), wait(5)];

@@ -36,8 +36,6 @@ export interface Rescue {
   noDraw?: { areas: string[]; signs: string };
   /** What a hazard, or its gunner, says when a line is stopped beside it. */
   protest?: string;
-  /** The words where a line is stopped beside nobody. */
-  refusal?: string;
   /** Why the calf was hit, after a line was in a hazard's way, and after none was. */
   passed?: string;
   missed?: string;
@@ -86,11 +84,11 @@ const callForHelp = ({ x, y }: Point) => {
   );
 };
 
-const refusalSign = (words: string) =>
+const refusalSign = () =>
   node(
     'refusal',
     { active: false, zIndex: 1 },
-    label('words', words, {}, { size: 36, outline: { color: white, width: 12 } }),
+    label('words', '这儿画不了！', {}, { size: 36, outline: { color: white, width: 12 } }),
   );
 
 /** What a script has beside those of every rescue: its fields, and the nodes that stand behind and before the hazards. */
@@ -111,7 +109,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const sheet = scene.noDraw ? [paper(scene.noDraw.areas, { x: 0.4 * feet.x, y: feet.y + 230 })] : [];
   const borders = [...sheet, ...polyNodes, ...signs];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
-  const refusal = refusalSign(scene.refusal ?? '这儿画不了！');
+  const refusal = refusalSign();
   const protest = remark(
     'protest',
     scene.protest ?? '喂！别挡我的道！',
