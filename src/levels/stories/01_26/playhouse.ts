@@ -227,7 +227,7 @@ export const spool = drawn('emperor spool', [-40, -45, 80, 90], () =>
 /** Hangs over the stage for whoever wants to sew on it. */
 export const noNeedles = node(
   'no needles',
-  { x: 246, y: 116, active: false },
+  { x: 246, y: 116, width: 142, height: 142, active: false },
   swaying(3, 2.4),
   shape('string', { y: 190, width: 5, height: 250 }, { fill: ink }),
   shape('plate', square(0, 0, 142), { form: 'circle', fill: white, line: ink }),

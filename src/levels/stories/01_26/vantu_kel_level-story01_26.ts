@@ -91,6 +91,7 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
   g4_items!: Node[];
   flyingButton!: Node;
   script!: Node;
+  noNeedles!: Node;
   GameUI01_26_05!: Node;
   g5_needle!: Node;
   g5_headPoint!: Node;
@@ -166,7 +167,9 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
 
   initEventGame01_26_04() {
     this.remark(this.bun, 1438, this.bun, { below: true });
-    this.remark(this.storyGame.roles[2]!, 1169, this.storyGame.roles[2], { below: true });
+    for (const thing of [this.storyGame.roles[2]!, this.noNeedles]) {
+      this.remark(thing, 1169, this.storyGame.roles[2], { below: true });
+    }
     this.remark(this.flyingButton, 1439, this.storyGame.roles[2], { below: true });
     this.remark(this.prompter, 1479);
     this.remark(this.script, 1480, this.prompter);
@@ -352,6 +355,7 @@ export default story(vantu_kel_level_story01_26, {
     g4_items: tools,
     flyingButton,
     script,
+    noNeedles,
     g5_needle: needle,
     g5_headPoint: tip,
     g5_endArea: endArea,
@@ -455,8 +459,7 @@ export default story(vantu_kel_level_story01_26, {
         bun.at(-20, -350, { ...unbuttoned, feels: 'blush', hands: 'cheeks' }),
         radish.at(-265, -385, { ...director, size: 0.65, hands: 'cheeks' }),
       ],
-      before: [sound('gasp'), wait(0.8)],
-      aside: radish.says(1169, 'afraid', { below: true }),
+      before: [sound('gasp'), radish.says(1169, 'afraid', { below: true })],
       asks: '选择道具',
       panel: [tray],
       after: [
