@@ -155,7 +155,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   makeRoom() {
     if (this.storyGame.isJump) return;
     const [left, right] = this.items as [Node, Node];
-    tween(left).to(1.2, { x: -540 }, smooth);
+    tween(left).to(1.2, { x: -700 }, smooth);
     tween(right).to(1.2, { ...SWAN_IN_PHOTO, scaleX: -0.45, scaleY: 0.45 }, smooth);
   }
 
