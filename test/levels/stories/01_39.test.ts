@@ -27,10 +27,14 @@ test.each([
   if (!wins) expect(thing.position).toEqual(home);
 });
 
-test("Pokey can be dragged by the elbow that Boss Oink's hat covers", async () => {
+test.each([
+  ['the hat', 190],
+  ['the belly', 100],
+  ['the shoes', 15],
+])('the guard held by %s wins when he is let go in the middle of the empty niche', async (_, height) => {
   const level = await openLevel('-story01_39');
-  const post = level.get('post');
-  await level.play(drag([-217, -200], { by: [post.x + 150, post.y + 270] }));
+  const [guard, post] = [level.get('role6'), level.get('post')];
+  await level.play(drag([guard.x, guard.y + height], { to: [post.x, post.y + 100] }));
   expect(await isWon(level)).toBe(true);
 });
 

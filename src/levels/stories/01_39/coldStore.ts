@@ -12,8 +12,8 @@ import {
   point,
   shape,
 } from '#engine';
-import { accessoryPicture, animals, canePicture, friend, hatPicture, headPicture, topPicture } from '#puppet';
-import { ink, paint, painting, square, sun, swaying, white } from '#scenery';
+import { accessoryPicture, animals, canePicture, friend, hatPicture, headPicture, outfitOf, ownOutfit } from '#puppet';
+import { glow, ink, paint, painting, square, sun, swaying, white } from '#scenery';
 import { DaubComponent, puffs, wipeLayer } from '#wipe';
 import { board, CEILING, place } from '../sets/places';
 import { knob } from '../sets/props';
@@ -42,17 +42,33 @@ const hall = (name: string, wall: Color, ...things: NodeSpec[]) =>
     ...things,
   );
 
-/** Boss Oink has had himself carved. */
-const iceStatue = (where: Place) =>
-  node(
-    'ice statue',
-    where,
-    picture('suit', topPicture('suit', ICE), { y: 160, scale: 0.7 }),
-    picture('head', headPicture({ ...animals.pig, fur: ICE }, 'proud'), square(0, 320, 200)),
-    picture('hat', hatPicture('top', ICE), { y: 420, scale: 0.66 }),
-    board('block', { y: 50, width: 180, height: 100 }, ICE),
-    shape('gleam', { x: -30, y: 70, width: 80, height: 12 }, { fill: white, radius: 6 }),
+/** How tall a guard of the lookout's size stands. */
+const STATUE = 225;
+const frozen = { fur: ICE, color: ICE, legs: ICE, shoes: ICE, hatColor: ICE } as const;
+/** Boss Oink has had himself carved, more than once. */
+const iceStatue = (hat: 'top' | 'crown', where: Place) =>
+  friend(
+    `${hat} statue`,
+    {
+      animal: 'pig',
+      wears: ownOutfit(`${hat} statue`, { top: 'suit', ...frozen, hat }),
+      feels: 'proud',
+      hands: 'hips',
+      shadow: false,
+    },
+    { ...where, size: STATUE },
   );
+/** One stands in the middle of its top. */
+const plinth = (name: string, where: Place) =>
+  node(
+    name,
+    { width: 112, height: 96, ...where },
+    board('block', { y: -44, width: 100, height: 92 }, '#9CCBE6'),
+    shape('top', { width: 118, height: 34 }, { form: 'circle', fill: '#E2F5FD', line: ink }),
+    shape('plaque', { y: -50, width: 54, height: 22 }, { fill: '#FFE08A', line: ink, lineWidth: 4, radius: 5 }),
+  );
+const niche = (x: number) =>
+  shape(`niche ${x}`, { x, y: -60, width: 112, height: 240 }, { fill: '#3F93A6', line: '#3A7F90', radius: 56 });
 
 const doorLeaf = () => picture('leaf', 'vault-door-leaf', { x: 170, anchorX: 1, anchorY: 0 });
 const doorway = (where: Place, ...inside: NodeSpec[]) =>
@@ -74,10 +90,26 @@ const shelf = (y: number, ...sweets: Picture[]) =>
 // ---- the lookout
 
 export const lockedDoor = doorLeaf();
-export const entrance = hall('entrance', '#5FB3C4', doorway({ x: -40 }, lockedDoor));
-/** Right behind the statue, where nobody sees the lookout. */
-export const POST = { x: 222, y: -280 };
-export const statue = iceStatue({ x: POST.x, y: -280, width: 180, height: 460, anchorY: 0, active: false });
+/** Between two statues one is missing. */
+export const POST = { x: 194, y: -262 };
+const NEXT = 122;
+export const emptyPlinth = plinth('empty plinth', POST);
+export const statues = [
+  iceStatue('top', { x: POST.x - NEXT, y: POST.y }),
+  iceStatue('crown', { x: POST.x + NEXT, y: POST.y }),
+];
+export const entrance = hall(
+  'entrance',
+  '#5FB3C4',
+  doorway({ x: -165, scale: 0.8 }, lockedDoor),
+  ...[-NEXT, 0, NEXT].map(x => niche(POST.x + x)),
+  glow(emptyPlinth),
+  emptyPlinth,
+  ...[-NEXT, NEXT].map(x => plinth(`plinth ${x}`, { x: POST.x + x, y: POST.y })),
+  ...statues,
+);
+/** The lookout between them. */
+export const iceGuard = ownOutfit('iceGuard', { ...outfitOf('driver'), ...frozen });
 export const g1_roleEndPosNode = node('post', { ...POST, active: false });
 export const snail = picture(
   'snail',

@@ -12,6 +12,7 @@ import {
   barberDoor,
   beamers,
   corridor,
+  emptyPlinth,
   entrance,
   fullMarks,
   g1_roleEndPosNode,
@@ -25,6 +26,7 @@ import {
   gentsSign,
   glance,
   hiccup,
+  iceGuard,
   irises,
   judges,
   lasers,
@@ -38,7 +40,7 @@ import {
   singe,
   snail,
   snowHeap,
-  statue,
+  statues,
   vault,
   vaultDoor,
 } from './coldStore';
@@ -47,9 +49,8 @@ const POKEYS_START = { x: -150, y: -270 };
 const NEAR_POST = 100;
 const CHEST = 200;
 const NEAR_FRIEND = 120;
-/** On the door's leaf, between its wheel and its keys. */
-const LOCK = { x: -130, y: 154 };
-const NEAR_LOCK = 100;
+const STATUES_CHEST = 100;
+const NEAR_STATUE = 110;
 /** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
@@ -72,7 +73,8 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   g1_roleEndPosNode!: Node;
   g1_spos: Point[] = [];
   lockedDoor!: Node;
-  statue!: Node;
+  emptyPlinth!: Node;
+  statues!: Node[];
 
   GameUI01_39_02!: Node;
   g2_item!: Node;
@@ -132,20 +134,15 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       const isAt = (who: Node) => this.fingerFrom(who, CHEST, touch) < NEAR_FRIEND;
       if (isAt(oink)) this.storyGame.say(1415, oink, { below: true });
       else if (isAt(minnow)) this.storyGame.say(1416, minnow, { below: true });
-      else if (point.distance(this.storyGame.inStory(touch), this.lockedDoor.toWorld(LOCK)) < NEAR_LOCK)
-        this.storyGame.say(1349, oink, { below: true });
+      else if (this.statues.some(statue => this.fingerFrom(statue, STATUES_CHEST, touch) < NEAR_STATUE))
+        this.storyGame.say(1493, oink, { below: true });
       else this.storyGame.say(1442, walkingPokey);
     };
-    this.lead(walkingPokey, this.statue, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
+    this.lead(walkingPokey, this.emptyPlinth, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
     this.remark(this.lockedDoor, 1349, oink, { below: true });
-    this.remark(this.statue, 1350, oink, { below: true });
+    for (const statue of this.statues) this.remark(statue, 1350, oink, { below: true });
     this.remark(minnow, 1444, minnow, { below: true });
-    const decline = (touch: Touch) => {
-      this.storyGame.say(1443, oink, { below: true });
-      // his hat covers a bit of Pokey
-      touch.letThrough();
-    };
-    this.touch(oink, { start: decline });
+    this.remark(oink, 1443, oink, { below: true });
   }
 
   initEventGame01_39_02() {
@@ -260,7 +257,7 @@ const [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey] = cast(
 );
 
 const moustached = ownOutfit('moustachedHoodie', { ...outfitOf('hoodie'), accessory: 'moustache' });
-const onDuty = { size: 0.75, looks: 'left', zIndex: -1 } as const;
+const onDuty = { size: 0.42, looks: 'left', zIndex: -1 } as const;
 /** Every jump shows Pokey, so he waits beyond the widest window. */
 const pokeyIsAway = pokey.at(1000);
 const cane = node('cane', { active: false }, glow(g2_item), g2_item);
@@ -269,12 +266,13 @@ const scribble = (angle: number) => moves(barber.ray, { angle }, 0.12);
 export default story(vantu_kel_level_story01_39, {
   cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
   props: [g1_roleEndPosNode, snowHeap],
-  front: [glow(statue), statue, snail, cane, lasers, singe, hiccup],
+  front: [snail, cane, lasers, singe, hiccup],
   imgRight: [rightMark({ y: 335 })],
   own: {
     g1_roleEndPosNode,
     lockedDoor,
-    statue,
+    emptyPlinth,
+    statues,
     g2_item,
     judges,
     prizes,
@@ -296,11 +294,10 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(30, -470, { size: 0.7, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-275, -500, { size: 0.66 }),
+        minnow.at(-20, -590, { size: 0.62, looks: 'left', does: 'shiver', feels: 'cold' }),
+        oink.at(-270, -590, { size: 0.62 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, feels: 'sweat', active: false }),
-        shows(statue),
       ],
       before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand')],
       aside: pokey.says(1261, 'sweat'),
@@ -310,8 +307,7 @@ export default story(vantu_kel_level_story01_39, {
       after: [
         pokey.at(POST.x, POST.y, onDuty),
         minnow.turnsTo('right'),
-        // he looks out from behind the statue
-        pokey.moves({ x: POST.x - 90 }, 0.3),
+        together(pokey.wears(iceGuard), pokey.hands('hips')),
         together(
           pokey.says(1262, 'proud'),
           moves(snail, { opacity: 255 }, 0.2),
