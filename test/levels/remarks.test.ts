@@ -13,7 +13,7 @@ test.each<[string, string, string[], Moves]>([
   ['-12', 'crowded', ['other pencil'], ['pencil', 'caterpillar'].map(one => drag(one, { to: 'tens' }))],
   ['903', 'advice', ['curls'], [drag('curls', { by: [0, 40] }), wait(0.6)]],
   ['-2', 'too deep', ['seal'], [tap('otter')]],
-  ['276', 'denial', ['odd sheep'], [tap('sheep 6')]],
+  ['276', 'sheep 3 speaks', ['meat', 'rock', 'herb'], [tap('sheep 3')]],
   ['-89', 'excuse', ['age'], [drag([-290, -333], { to: '1' })]],
 ])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
   const level = await openLevel(id);

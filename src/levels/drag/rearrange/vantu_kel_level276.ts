@@ -1,5 +1,5 @@
-import { box, burst, clamp, type Node, node, pic, picture, tween } from '#engine';
-import { type DragRules, distanceBetween, draggable, listen, onTap, squash } from '#gestures';
+import { box, burst, type Node, type NodeSpec, node, pic, picture, tween } from '#engine';
+import { type DragRules, distanceBetween, draggable, listen, onTap, popUp, squash } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel, sayWhy } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -19,7 +19,7 @@ import {
 } from '#scenery';
 import { drag, tap } from '#solving';
 
-/** One of the sheep is a wolf, and meat gives it away. */
+/** One of the sheep is a wolf: not the one with the tail, but the one with the wrong shadow. Meat proves it. */
 export class vantu_kel_level276 extends StandingMarkLevel {
   sheepRoot!: Node;
   targetNode1!: Node;
@@ -30,12 +30,13 @@ export class vantu_kel_level276 extends StandingMarkLevel {
   grass2!: Node;
   rock!: Node;
   pork!: Node;
-  excuse!: Node;
-  /** What the true sheep say. */
-  denial!: Node;
+  /** What each sheep says, in the order of the flock. */
+  lines!: Node[];
+  /** Where a thing was let go; the words about it stand there. */
+  dropped!: Node;
+  fakeTail!: Node;
+  letdown!: Node;
   protected override rightStay = 0.5;
-  /** The meat is where no nose reaches. */
-  private isFarOff = false;
 
   /** Plain boxes, because a wrong mark may still hang on the meat. */
   private get isEating() {
@@ -44,48 +45,48 @@ export class vantu_kel_level276 extends StandingMarkLevel {
 
   onLoad() {
     for (const sheep of this.sheepRoot.children) this.click_event2(sheep);
-    for (const herb of [this.grass1, this.grass2]) {
-      this.click_event(herb, { returned: () => sayWhy(herb, '谢谢！这个我们都爱吃。') });
-    }
-    this.click_event(this.rock, { returned: () => sayWhy(this.rock, '石头？来点香的！') });
-    this.click_event(this.pork, {
+    for (const herb of [this.grass1, this.grass2]) this.click_event(herb, '谢谢！这个我们都爱吃。');
+    this.click_event(this.rock, '石头？来点香的！');
+    this.click_event(this.pork, '这么远，谁闻得到？', {
       move: () => {
         this.waterSheep.active = this.isEating;
         this.targetSheep.active = !this.isEating;
-        this.isFarOff = distanceBetween(this.pork, this.targetNode1) > 300;
       },
       fits: () => this.isEating,
       hit: () => this.unmask(),
-      returned: () => sayWhy(this.pork, this.isFarOff ? '这么远，谁闻得到？' : '凑到它鼻子底下才行！'),
     });
   }
 
-  click_event(item: Node, rules: DragRules = {}) {
-    draggable(this, item, { miss: () => this.after(0.1, () => this.only1 && this.onBtn(item)), ...rules });
+  click_event(item: Node, why: string, rules: DragRules = {}) {
+    const miss = () => {
+      // the words stand on free grass, behind the flock's front row or before it
+      this.dropped.position = { x: item.x, y: item.y > 60 ? 182 : -145 };
+      const guest = item === this.pork && this.sheepRoot.children.find(sheep => distanceBetween(sheep, item) < 125);
+      if (guest) this.bleat(guest);
+      else sayWhy(this.dropped, why);
+      this.after(0.1, () => this.only1 && this.onBtn(item));
+    };
+    draggable(this, item, { miss, ...rules });
   }
 
   click_event2(sheep: Node) {
-    const bleat = () => {
-      squash(sheep);
-      if (sheep === this.targetSheep) speakUp(this.excuse);
-      else {
-        // never over the wolf
-        Object.assign(this.denial, { x: clamp(sheep.x, -230, 5), y: Math.min(sheep.y + 170, 340) });
-        speakUp(this.denial);
-      }
-    };
     const beWrong = () => {
       this.onBtn(sheep);
-      bleat();
+      this.bleat(sheep);
     };
     onTap(this, sheep, beWrong, { on: 'lift', hearsCancel: false });
     // a pull at the wool isn't judged
-    listen(this, sheep, { cancel: () => this.only1 && bleat() });
+    listen(this, sheep, { cancel: () => this.only1 && this.bleat(sheep) });
   }
 
   /** The wrong mark hangs on the node and travels with it. */
   onBtn(thing: Node, code?: number | string) {
     if (Number(code) !== NO_ANSWER) this.playWrongAction(thing);
+  }
+
+  private bleat(sheep: Node) {
+    squash(sheep);
+    speakUp(this.lines[this.sheepRoot.children.indexOf(sheep)]!);
   }
 
   private unmask() {
@@ -100,26 +101,27 @@ export class vantu_kel_level276 extends StandingMarkLevel {
         .by(0.15, { y: -50 })
         .call(() => this.clickMusic()),
     );
+    tween(this.fakeTail).jump(0.5, { x: 20, y: -95 }, 60);
     this.after(1, () => {
       this.playRightAction();
       this.leaveFlock();
     });
   }
 
-  /** He follows the smell to the front, and the sheep close their ranks behind him. */
+  /** He follows the smell to the front, and the sheep with the tail learns what that is good for. */
   private leaveFlock() {
-    for (const left of [this.rock, this.grass2]) tween(left).to(0.3, { scale: 0 });
-    this.wolf.get(Friend)!.walkTo({ x: 185, y: -475 }, undefined, 0.7);
-    const last = this.sheepRoot.children.at(-1)!;
-    tween(last).jump(0.5, { x: SPOT.x - last.x, y: SPOT.y - last.y }, 60);
+    for (const left of [this.grass1, this.rock, this.grass2]) tween(left).to(0.3, { scale: 0 });
+    this.wolf.get(Friend)!.walkTo({ x: 218, y: -475 }, undefined, 0.7);
+    popUp(this.letdown);
   }
 }
 
-const { arc, at, block, bothSides, curve, disc, inked, merged, mirrored, outlined, oval, peak, times } = paint;
+const { arc, at, block, bothSides, curve, disc, inked, line, merged, mirrored, outlined, oval, peak, polygon, times } =
+  paint;
 const WOOL = '#FFFDF6';
 const SKIN = '#F3CFAE';
 const WOLF = '#8A93A3';
-const SPOT = { x: 235, y: 20 };
+const SPOT = { x: 242, y: -84 };
 
 const legs = outlined([-52, -22, 26, 56].map(x => block(x, -92, 20, 60, '#6B5546', 8)));
 const fleece = inked(
@@ -149,63 +151,127 @@ const greedyFace = onHead(
 );
 const tail = (angle: number) => at(78, -22, outlined(oval(16, 0, 62, 28, WOLF)), 1, angle);
 const wolfEars = onHead(bothSides(outlined(at(28, 44, peak(0, 0, 36, 56, WOLF), 1, -18))));
-const shadow = at(0, -90, paint.shade(200));
 
-function sheep(name: string, x: number, y: number, looks: 'left' | 'right', giveaway: paint.Art = false) {
-  const turned = (...art: paint.Art[]) => (looks === 'left' ? art : mirrored(art));
-  return node(
+/** On sunny grass every shadow shows who casts it. */
+const SHADE = '#A3BE6C';
+const FEET = -92;
+const LENGTH = 0.45;
+const shadowOf = (...who: paint.Art[]) =>
+  painting('shadow', { y: FEET * (1 + LENGTH), scaleY: -LENGTH }, [
+    [-52, -22, 26, 56].map(x => block(x, FEET, 20, 70, SHADE)),
+    times(10, i => disc(68 * Math.cos(i * 0.628), 40 * Math.sin(i * 0.628), 58, SHADE)),
+    oval(0, 0, 150, 100, SHADE),
+    who,
+  ]);
+const sheepShadow = shadowOf(
+  onHead(bothSides(at(48, 16, oval(0, 0, 44, 22, SHADE), 1, -20)), oval(0, 0, 84, 94, SHADE), [
+    disc(-22, 44, 36, SHADE),
+    disc(0, 52, 40, SHADE),
+    disc(22, 44, 36, SHADE),
+  ]),
+);
+const wolfShadow = shadowOf(
+  onHead(
+    oval(0, 10, 92, 94, SHADE),
+    bothSides(at(27, 40, peak(0, 0, 42, 92, SHADE), 1, -14)),
+    polygon(SHADE, -20, 40, -104, -4, -96, -22, -10, -34),
+  ),
+  at(84, 6, oval(34, 0, 92, 36, SHADE), 1, 38),
+);
+
+const sheep = (
+  name: string,
+  x: number,
+  y: number,
+  looks: 'left' | 'right',
+  { shadow = sheepShadow, wears = false }: { shadow?: NodeSpec; wears?: paint.Art } = {},
+  ...worn: NodeSpec[]
+) =>
+  node(
     name,
     { x, y, width: 200, height: 180 },
-    painting('body', {}, turned(shadow, giveaway, legs, fleece, head, calmFace), breathing(2 + Math.abs(x + y) / 500)),
-    painting('fright', { active: false }, turned(scaredFace)),
+    node(
+      'turned',
+      { scaleX: looks === 'left' ? 1 : -1 },
+      shadow,
+      painting('body', {}, [legs, fleece, head, calmFace, wears], breathing(2 + Math.abs(x + y) / 500)),
+      ...worn,
+    ),
+    painting('fright', { active: false }, looks === 'left' ? scaredFace : mirrored(scaredFace)),
   );
-}
 
-const targetSheep = sheep('odd sheep', SPOT.x, SPOT.y, 'left', at(-16, 0, tail(-35)));
+const fakeTail = painting('fake tail', { x: 80, y: 14 }, [
+  at(0, 0, outlined(oval(56, 0, 124, 46, WOLF)), 1, 62),
+  outlined(
+    at(2, 0, peak(0, 0, 30, 34, coral), 1, 75),
+    at(-2, 0, peak(0, 0, 30, 34, coral), 1, -105),
+    disc(0, 0, 20, coral),
+  ),
+]);
+const shades = onHead(
+  bothSides(outlined(disc(20, 8, 38, '#4A4A5C'))),
+  line(ink, 6, -42, 14, 42, 14),
+  bothSides(outlined(at(15, -28, oval(0, 0, 36, 16, '#6B5546'), 1, -16))),
+);
+const targetSheep = sheep('odd sheep', SPOT.x, SPOT.y, 'left', { shadow: wolfShadow });
 const sheepRoot = node(
   'flock',
   {},
-  sheep('sheep 1', -130, 195, 'right'),
-  sheep('sheep 2', 105, 205, 'left'),
-  sheep('sheep 3', -245, 15, 'right'),
-  sheep('sheep 4', -10, 5, 'left'),
+  sheep('sheep 1', -238, 196, 'right'),
+  sheep('sheep 2', 0, 202, 'left'),
+  sheep('sheep in disguise', 242, 196, 'left', { wears: shades }),
+  sheep('sheep with a tail', -236, -82, 'left', {}, fakeTail),
+  sheep('sheep 3', 4, -90, 'right'),
   targetSheep,
-  sheep('sheep 5', -140, -175, 'left'),
-  sheep('sheep 6', 75, -185, 'left'),
 );
-const waterSheep = painting(
+const waterSheep = node(
   'drooling sheep',
   { ...SPOT, active: false },
-  at(0, 8, [shadow, tail(35), legs, fleece, wolfEars, head, greedyFace], 1.12),
-  breathing(0.3),
+  wolfShadow,
+  painting('body', {}, at(0, 8, [tail(35), legs, fleece, wolfEars, head, greedyFace], 1.12), breathing(0.3)),
 );
-// Meat fits on the whole sheep and on the grass before and below its nose, but not on its neighbours.
-const targetNode1 = node('spot', { x: SPOT.x - 10, y: SPOT.y - 10, width: 170, height: 120 });
+// Meat fits on the whole sheep and on the grass before it, as far as its shadow reaches, but not on its neighbours.
+const targetNode1 = node('spot', { x: SPOT.x - 6, y: SPOT.y - 65, width: 150, height: 175 });
 const wolf = friend(
   'wolf',
   { animal: 'wolf', wears: 'wool', holds: pic('meat-on-bone'), feels: 'yum', looks: 'left' },
   { x: SPOT.x - 30, y: SPOT.y - 95, size: 420, active: false },
 );
-const excuse = remark('excuse', '尾巴而已！你有证据吗？', { x: SPOT.x - 50, y: 195, width: 330, height: 120 }, 'below');
-const denial = remark('denial', '不是我！我只吃草。', { width: 250, height: 120 }, 'below');
 
-const grass1 = picture('herb', 'herb', standingAt(-270, -465, 140));
+const spoken = (speaker: string, words: string, x: number, y: number, width: number) =>
+  remark(`${speaker} speaks`, words, { x, y, width, height: 96 }, 'below');
+const sayings = [
+  spoken('sheep 1', '不是我！看我的影子！', -186, 364, 310),
+  spoken('sheep 2', '不是我！看我的影子！', -50, 364, 310),
+  spoken('sheep in disguise', '嘘！我在躲剪毛师傅。', 180, 364, 340),
+  spoken('sheep with a tail', '假尾巴！专门吓狼的。', -200, 96, 310),
+  spoken('sheep 3', '不是我！看我的影子！', 56, 92, 310),
+  spoken('odd sheep', '我？我最像羊了！', 195, 88, 310),
+];
+const letdown = remark('letdown', '这尾巴不管用啊！', { x: -200, y: 96, width: 310, height: 96 }, 'below');
+const dropped = node('dropped');
+
+const pork = picture('meat', 'meat-on-bone', standingAt(-270, -465, 140));
+const grass1 = picture('herb', 'herb', standingAt(-90, -465, 140));
 const rock = picture('rock', 'rock', standingAt(90, -465, 140));
-const pork = picture('meat', 'meat-on-bone', standingAt(-90, -465, 140));
 const grass2 = picture('clover', 'four-leaf-clover', standingAt(270, -465, 140));
 
 export default level(
   vantu_kel_level276,
-  '把混进羊群的家伙引出来。',
-  { sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork, excuse, denial },
+  '哪只羊是狼？拿出证据！',
+  {
+    ...{ sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork },
+    ...{ lines: sayings, letdown, dropped, fakeTail },
+  },
   farm({ variant: 1, horizon: 190, bare: true }),
   ...[sheepRoot, targetNode1, waterSheep, wolf],
   ...[grass1, rock, grass2].flatMap(shadowed),
   ...shadowed(pork),
-  excuse,
-  denial,
+  ...sayings,
+  letdown,
+  dropped,
   rightMark({ x: -90, y: -400 }),
 );
 
 export const solve = [drag('meat', { to: 'spot' })];
-export const wrong = [tap('sheep 4'), drag('herb', { to: 'spot' })];
+export const wrong = [tap('sheep 3'), drag('herb', { to: 'spot' })];
