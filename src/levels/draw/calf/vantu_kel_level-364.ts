@@ -23,8 +23,8 @@ const dream = [
 ];
 
 /**
- * The water shoots off the hill, crosses any flat line and drops on the calf from behind; a wall only sends it down the
- * crater's side. What bends up at both ends keeps it, and Mars gets its first lake.
+ * The water shoots off the hill, crosses any flat line and drops on the calf from behind, but a bowl keeps it. What a rim
+ * knocks back stays on the ledge below the hill.
  */
 export default monsterLevel(
   vantu_kel_level_363,
@@ -34,10 +34,10 @@ export default monsterLevel(
     skyline: [heading(-1)],
     facade: [at(CAVE.x, CAVE.y, cave)],
     surface:
-      '-360,95 -322,85 -300,-200 -265,-340 -140,-340 -60,-200 0,-110 -33,-46 -5,-54 23,-55 53,-49 82,-37 108,-19 130,5 170,70 212,130 248,170 290,180 360,182',
-    pit: '-300,-110 0,-110 -60,-200 -140,-340 -265,-340 -300,-200',
+      '-360,95 -322,85 -305,-200 -288,-340 -165,-340 -150,-140 -138,-128 -124,-134 -100,-170 -12,-188 0,-110 -33,-46 -5,-54 23,-55 53,-49 82,-37 108,-19 130,5 170,70 212,130 248,170 290,180 360,182',
+    pit: '-313,-110 0,-110 -12,-188 -100,-170 -124,-134 -138,-128 -150,-140 -165,-340 -288,-340 -305,-200',
     groundFriction: 0,
-    calf: [-202, -340],
+    calf: [-226, -340],
     bystanders: [
       friend(
         'explorer',
@@ -48,10 +48,10 @@ export default monsterLevel(
     ],
     noDraw: {
       areas: [
-        '-70,35 25,35 75,50 115,85 185,180 200,225 600,225 600,-100 0,-100 -70,-90',
-        '-325,80 -265,80 -235,-230 -292,-230',
+        '-70,5 50,5 95,24 140,80 180,145 200,225 600,225 600,-100 0,-100 -70,-90',
+        '-600,80 -268,80 -252,-230 -600,-230',
       ],
-      signs: '60,15',
+      signs: '35,-24',
     },
     passed: '水只是路过！',
     missed: '水飞过来了，没人接！',
