@@ -28,6 +28,7 @@ test('the swans stay where they were joined, in every later stage', async () => 
     [-60, -180],
   ];
   expect(swans(level)).toEqual(joined);
+  expect(swans(await openLevel('-story01_15', { step: 3 })), "also at the player's turn").toEqual(joined);
   expect(swans(await begin(4))).toEqual(joined);
   expect(swans(await begin(1)), 'from the beginning').toEqual([
     [-200, -180],

@@ -22,11 +22,10 @@ export const corners = [
   );
 });
 
-/** How far left of Radish Pokey belongs, her own x, and where he dawdles. */
+/** How far left of Radish Pokey belongs, her own x, and where he dawdles: the swans show between them. */
 export const SIDE = 150;
-export const COUPLE = 100;
-export const LATE = -262;
-export const SWAN_IN_PHOTO = { x: 298, y: -75 };
+export const COUPLE = 280;
+export const LATE = -285;
 export const PHOTOGRAPHER_X = -235;
 /** Small enough to stand that close without hiding each other. */
 export const IN_PHOTO = { size: 0.8 };
@@ -51,7 +50,7 @@ const rose = (i: number) => [
   edged(times(5, petal => at(0, 0, disc(0, 17, 30, i % 4 < 2 ? pink : white), 1, petal * 72))),
   disc(0, 0, 18, sun),
 ];
-const ARCH = { x: COUPLE - SIDE / 2, y: -350, active: false };
+const ARCH = { x: 140, y: -350, active: false };
 /** A heart of roses with room for two. */
 export const roseArch = painting('rose arch', ARCH, [
   { color: '#F7789B', points: times(60, i => onHeart(i / 60)) },

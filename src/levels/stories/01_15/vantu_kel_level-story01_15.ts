@@ -46,7 +46,6 @@ import {
   photographer,
   roseArch,
   SIDE,
-  SWAN_IN_PHOTO,
   snapshot,
 } from './photo';
 import { chick, closeUp, finger, g2_guide, nest, paw, ring, ringDown, ringDownLayer, web } from './ring';
@@ -97,7 +96,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       if (item1Spos) right!.position = item1Spos;
       left!.position = item0Spos ?? { x: right!.x - APART, y: right!.y };
     } else for (const i of [0, 1]) this.items[i]!.position = this.itemStartPos[i]!;
-    for (const swan of [left!, right!]) Object.assign(swan, { scaleX: swan === left ? 1 : -1, scaleY: 1 });
+    for (const swan of [left!, right!]) swan.scaleX = swan === left ? 1 : -1;
   }
 
   // ---- 1: two swans are half a heart each
@@ -149,14 +148,6 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       const side = swan.scaleX;
       tween(swan).to(0.3, { x: swan.x - 45 * side, scaleX: -side });
     }
-  }
-
-  /** One has an appointment, the other one hopes for a place in the photo. */
-  makeRoom() {
-    if (this.storyGame.isJump) return;
-    const [left, right] = this.items as [Node, Node];
-    tween(left).to(1.2, { x: -700 }, smooth);
-    tween(right).to(1.2, { ...SWAN_IN_PHOTO, scaleX: -0.45, scaleY: 0.45 }, smooth);
   }
 
   // ---- 2: the ring goes up and down only
@@ -385,7 +376,6 @@ export default story(vantu_kel_level_story01_15, {
       ],
       before: [
         wait(0.2),
-        call('makeRoom'),
         together(pokey.says(1082), inTurn(wait(0.8), fibs.runsTo(COUPLE - SIDE - 4))),
         together(fibs.turnsTo('right'), fibs.feels('wink')),
       ],
