@@ -29,3 +29,15 @@ test.each(COMPLETE)('whatever the critic says, the tea on the shelf stays in sig
     }
   }),
 );
+
+test.each([
+  ['on the hat', true, [0, 0]],
+  ['on his face', false, [10, -165]],
+  ['on his belly', false, [-17, -335]],
+])('the lens let go %s: won is %s', async (_, wins, [x, y]) => {
+  const level = await openLevel('-story01_10', { step: 2 });
+  const [lens, hat] = [level.get('magnifer'), level.get('magniferEndPosNode')];
+  await level.play(drag('magnifer', { by: [hat.x + x! - lens.x, hat.y + y! - lens.y] }));
+  expect(await isWon(level)).toBe(wins);
+  if (!wins) expect(level.get('pointing hand').active, 'the hand no longer pulls from where the lens was').toBe(true);
+});

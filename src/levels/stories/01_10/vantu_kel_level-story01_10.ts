@@ -70,6 +70,10 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   GameUI01_10_02!: Node;
   magnifer = needs(Magnifer);
   magniferEndPosNode!: Node;
+  leftovers!: Node;
+  hatBox!: Node;
+  leadingHand!: Node;
+  pointingHand!: Node;
 
   GameUI01_10_03!: Node;
   fire!: Node;
@@ -144,12 +148,24 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
 
   initEventGame01_10_02() {
     const { magnifer } = this;
-    magnifer.node.active = true;
+    const [minnow, oink] = this.storyGame.roles as [Node, Node];
+    magnifer.node.active = this.leadingHand.active = true;
+    this.pointingHand.active = false;
     magnifer.setEnable(true);
     const isOnHat = () => this.isInGame && distanceBetween(magnifer.node, this.magniferEndPosNode) < 150;
     magnifer.onMagniferTouchMoveCallBack = () => this.askToLetGo(magnifer.node, isOnHat());
+    const comment = () => {
+      const seen = FINDS.find(find => point.distance(magnifer.node.position, find.at) < find.within);
+      this.storyGame.say(seen?.line ?? 1055, seen?.isMinnows ? minnow : oink);
+      this.leadingHand.active = false;
+      this.pointingHand.active = true;
+    };
+    this.remark(this.leftovers, 1495, minnow);
+    this.remark(oink, 1055);
+    this.remark(this.hatBox, 1497, oink);
     magnifer.onMagniferTouchEndCallBack = () => {
-      if (!isOnHat()) return;
+      if (!this.isInGame) return;
+      if (!isOnHat()) return comment();
       this.storyGame.hush();
       this.winStage({ chime: true });
       magnifer.node.active = false;
@@ -160,7 +176,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   fillHat() {
     if (this.storyGame.isJump) return;
     const hat = this.storyGame.roles[1]!.get(Skeleton)!.part('hat')!;
-    tween(hat).to(0.15, { scaleX: 1.1, scaleY: 1.4 }).to(0.2, { scaleX: 1.32, scaleY: 1.15 });
+    tween(hat).to(0.15, { scaleX: 1.1, scaleY: 1.6 }).to(0.2, { scaleX: 1.32, scaleY: 1.4 });
   }
 
   // ---- 3: one candle
@@ -226,29 +242,46 @@ const sipsTea = ownHands('sips tea', which => [
 
 // ---- what the lens brings to light
 
-const HAT = { x: -215, y: 130 };
+const HAT = { x: -215, y: 170 };
+/** He is the first suspect, and his belly is innocent. */
+const BELLY = { x: -232, y: -165 };
+const POCKET = { x: 250, y: -225 };
+const FINDS = [
+  { at: BELLY, within: 95, line: 1494 },
+  { at: POCKET, within: 130, line: 1496, isMinnows: true },
+  { at: { x: -30, y: -190 }, within: 190, line: 1495, isMinnows: true },
+];
 const magnifer = glass(
   'magnifer',
   110,
   { x: 215, y: -215 },
   shape('violet', { width: 1700, height: 1900 }, { fill: '#4A2F9A99' }),
-  picture('lunch', 'shortcake', square(HAT.x, HAT.y - 15, 160)),
+  picture('lunch', 'shortcake', square(HAT.x, HAT.y - 35, 170)),
+  picture('carrot', pic('carrot'), square(BELLY.x, BELLY.y, 110)),
+  picture('snack', pic('fish'), square(POCKET.x, POCKET.y, 90)),
   ...[
-    [-70, -230],
-    [-110, -255],
-    [-160, -215],
-    [-200, -170],
-    [-222, -120],
-    [-190, -60],
-    [-208, 0],
+    [42, -205],
+    [-8, -228],
+    [-60, -235],
+    [-95, -205],
+    [-112, -160],
+    [-102, -110],
+    [-122, -60],
+    [-126, 0],
+    [-146, 52],
   ].map(([x, y]) => crumb(x!, y!, 22, '#FFF6B0')),
 );
 const magniferEndPosNode = node('magniferEndPosNode', HAT);
+/** Feels touches on the hat, which sits above its wearer's own box. */
+const hatBox = node('hat box', { x: HAT.x, y: 145, width: 190, height: 190 });
+const leadingHand = guideHand('leading hand', { x: 215, y: -215, active: true }, [HAT.x - 215, HAT.y + 215]);
+/** For a lens that isn't where it was. */
+const pointingHand = guideHand('pointing hand', HAT);
 const topHat = picture('top hat', hatPicture('top'), {
   x: HAT.x,
   y: 62,
   width: 228,
-  height: 175,
+  height: 213,
   anchorY: 0.2,
   active: false,
 });
@@ -283,7 +316,21 @@ const confetti = [-1, 1].map(side =>
 export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
-  front: [wish, table, gateau, slice, tune, ...confetti, ...stars, rimGlow(magnifer), magnifer, tray, drinks, topHat],
+  front: [
+    wish,
+    table,
+    gateau,
+    slice,
+    tune,
+    ...confetti,
+    ...stars,
+    hatBox,
+    rimGlow(magnifer),
+    magnifer,
+    tray,
+    drinks,
+    topHat,
+  ],
   own: {
     cup,
     cupEndPosArr,
@@ -296,6 +343,10 @@ export default story(vantu_kel_level_story01_10, {
     wish,
     magnifer,
     magniferEndPosNode,
+    leftovers: cakes[2]!,
+    hatBox,
+    leadingHand,
+    pointingHand,
     fire,
     fireEndPosNode,
   },
@@ -345,7 +396,7 @@ export default story(vantu_kel_level_story01_10, {
       asks: '寻找线索',
       gesture: 'lens',
       panel: [magniferEndPosNode],
-      guides: [guideHand('guide lens', { x: 215, y: -215 }, [-300, -20])],
+      guides: [node('guide lens', {}, leadingHand, pointingHand)],
       after: [
         together(oink.wears('suit'), oink.feels('surprise'), shows(topHat, slice)),
         moves(topHat, { x: 20, y: 260, angle: -200 }, 0.3),
