@@ -54,6 +54,8 @@ test('-174: taps on the suitcase during an act are kept', async () => {
   const playing = () => [1, 2, 3].map(i => get(`act ${i}`).get(Skeleton)!.current());
   for (let i = 0; i < 3; i++) await run.tap(get('btnMoney'));
   expect(playing()).toEqual(['1', '', '']);
+  await run.until(() => get('bubble').active, 10);
+  expect(get('almost').active, 'the kitten asks for more no longer').toBe(false);
   await run.until(() => wins.length > 0, 10);
   expect(playing()).toEqual(['1', '2', '3']);
 });

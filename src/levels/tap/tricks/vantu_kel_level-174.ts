@@ -25,7 +25,7 @@ import {
 import { clicks, draggable, onTap, shake } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { type ActionWord, Friend, friend, type Mood } from '#puppet';
-import { blue, ink, paint, painting, remark, saying, shadowed, speakUp, square, street } from '#scenery';
+import { blue, hush, ink, paint, painting, remark, saying, shadowed, speakUp, square, street } from '#scenery';
 import { repeat, tap } from '#solving';
 
 const STAGES = 3;
@@ -128,6 +128,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   }
 
   showResult() {
+    hush(this.almost);
     this.gameRight(1);
     this.bubble.active = true;
     this.bubble.scale = 0;
