@@ -1,15 +1,15 @@
-import { type Color, Mask, node, type Picture, part, pic, picture, point, shape } from '#engine';
+import { Mask, node, part, pic, picture, point, shape } from '#engine';
 import { hand, inHand, ownHands } from '#puppet';
 import {
   beckoning,
   bedroom,
-  coral,
   groundShadow,
   ink,
   kitchen,
   leaf,
+  paint,
+  painting,
   square,
-  sun,
   swaying,
   water,
   white,
@@ -73,7 +73,8 @@ export const lastOfIt = node(
 /** Levels of the water in the glass, in px: above `enough` wins, above `most` overflows. */
 export const LEVEL = { enough: 85, most: 129 };
 export const STREAM = 250;
-const GLASS = { x: 105, y: -330, width: 130, height: 150 };
+const GLASS = { x: 105, y: -295, width: 130, height: 150 };
+const NOZZLE = GLASS.y + STREAM + 16;
 
 export const waterMask = node(
   'water level',
@@ -100,34 +101,52 @@ export const stream = shape(
   { fill: water },
 );
 export const overflow = picture('overflow', 'glass-overflow', { x: GLASS.x, y: GLASS.y + 70, active: false });
-/** Hot water, the fish's bell, and cold water. */
-const button = (name: string, y: number, fill: Color, icon: Picture) =>
-  shape(name, square(278, y, 112), { form: 'circle', fill, line: ink }, picture('sign', icon, square(0, 0, 70)));
-export const hotButton = button('hot', -70, coral, pic('fire'));
-export const fishButton = button('bell', -205, sun, pic('fish'));
-export const tapButton = button('switch', -340, '#DDF1FB', pic('snowflake'));
-export const goldfish = picture('goldfish', 'tropical-fish-plain', square(10, -10, 90), swaying(12));
+const BUTTONS = { left: 60, middle: 170, right: 280, y: -462 };
+/** All three look alike: their pipes tell them apart. */
+const button = (name: string, x: number) =>
+  shape(
+    name,
+    square(x, BUTTONS.y, 92),
+    { form: 'circle', fill: '#DDF1FB', line: ink },
+    picture('sign', pic('droplet'), square(0, 0, 56)),
+  );
+export const fishButton = button('to the fish', BUTTONS.left);
+export const shoeButton = button('to the shoes', BUTTONS.middle);
+export const tapButton = button('switch', BUTTONS.right);
+const pipe = (...corners: number[]) => [paint.line(ink, 26, ...corners), paint.line('#F2A33A', 14, ...corners)];
+const { left, middle, right, y: under } = BUTTONS;
+const pipes = painting('pipes', {}, [
+  pipe(left, under, left, -382, 318, -382, 318, 70, 270, 70),
+  pipe(right, under, right, -346, 238, -346, 238, NOZZLE, GLASS.x, NOZZLE),
+  pipe(middle, under, middle, -346, -44, -346, -44, -380),
+]);
+export const goldfish = picture('goldfish', 'tropical-fish-plain', square(0, -5, 90), swaying(12));
+/** The fish once more, in her drink. */
+export const stowaway = picture('stowaway', 'tropical-fish-plain', { ...square(-143, -100, 84), scale: 0.5, active: false });
+export const splash = picture('splash', pic('sweat-droplets'), { ...square(0, 0, 100), opacity: 0 });
+export const SPLASHES = { shoes: { x: -78, y: -405 }, fish: { x: 215, y: 120 } };
 export const waterCorner = node(
   'water corner',
   {},
   kitchen({ variant: 7, bare: true }),
-  groundShadow(170, -450, 420),
+  groundShadow(170, -535, 420),
   shape(
     'bottle',
-    { x: 170, y: 92, width: 230, height: 174 },
-    { fill: '#A9DFF5', line: ink, radius: 60 },
-    shape('water', { y: -15, width: 216, height: 130 }, { fill: water, radius: 50 }),
+    { x: 165, y: 82, width: 220, height: 150 },
+    { fill: '#A9DFF5', line: ink, radius: 56 },
+    shape('water', { y: -12, width: 206, height: 112 }, { fill: water, radius: 46 }),
     goldfish,
   ),
-  shape('machine', { x: 170, y: -210, width: 360, height: 480 }, { fill: '#FFF6E3', line: ink, radius: 40 }),
-  shape('alcove', { x: GLASS.x, y: -195, width: 190, height: 300 }, { fill: '#7F8FA8', line: ink, radius: 24 }),
-  board('tray', { x: GLASS.x, y: GLASS.y - 18, width: 210, height: 30 }, '#C3CCD9'),
+  shape('machine', { x: 170, y: -255, width: 360, height: 550 }, { fill: '#FFF6E3', line: ink, radius: 40 }),
+  shape('alcove', { x: GLASS.x, y: -170, width: 170, height: 300 }, { fill: '#7F8FA8', line: ink, radius: 24 }),
+  board('tray', { x: GLASS.x, y: GLASS.y - 14, width: 180, height: 24 }, '#C3CCD9'),
   glass,
   stream,
-  board('nozzle', { x: GLASS.x, y: GLASS.y + STREAM + 16, width: 56, height: 56 }, '#C3CCD9'),
+  pipes,
+  board('nozzle', { x: GLASS.x, y: NOZZLE, width: 56, height: 56 }, '#C3CCD9'),
   overflow,
-  hotButton,
   fishButton,
+  shoeButton,
   tapButton,
 );
 

@@ -5,13 +5,14 @@ import {
   type Node,
   needs,
   needsAll,
+  type Point,
   type Sound,
   smooth,
   sound as soundOf,
   type Touch,
   tween,
 } from '#engine';
-import { placeInWorld, shake } from '#gestures';
+import { placeInWorld, shake, squash } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { guideHand } from '#scenery';
 import { hold, wait as pause, repeat, rub, shown, tap } from '#solving';
@@ -39,14 +40,17 @@ import {
   fishButton,
   glass,
   goldfish,
-  hotButton,
   LEVEL,
   lastOfIt,
   overflow,
   quilt,
   readsFortune,
+  SPLASHES,
   STREAM,
+  shoeButton,
   sips,
+  splash,
+  stowaway,
   stream,
   tapButton,
   waterCorner,
@@ -82,8 +86,9 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   /** Px a second. */
   g2_waterSpeed = 56;
   goldfish!: Node;
-  hotButton!: Node;
+  shoeButton!: Node;
   fishButton!: Node;
+  splash!: Node;
   g2_isTouchSwitch = false;
   g2_waterFlag = WATER.pouring;
   waterSoundID = 0;
@@ -130,17 +135,28 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     this.g2_isTouchSwitch = false;
     this.stopStream();
     this.touch(this.g2_switch, { start: () => this.openTap(), lift: () => this.closeTap() });
-    const minnow = this.storyGame.roles[0]!;
+    const { storyGame } = this;
+    const minnow = storyGame.roles[0]!;
     this.remark(this.goldfish, 1324, minnow);
-    this.remark(this.hotButton, 1465, minnow);
-    this.remark(this.fishButton, 1466, this.goldfish);
+    const squirt = (button: Node, at: Point, line: number, speaker: Node) => {
+      const start = () => {
+        squash(button);
+        this.splash.stopTweens();
+        Object.assign(this.splash, { position: at, opacity: 255 });
+        tween(this.splash).wait(0.6).to(0.2, { opacity: 0 });
+        storyGame.playClickSound();
+        storyGame.say(line, speaker);
+      };
+      this.touch(button, { start });
+    };
+    squirt(this.shoeButton, SPLASHES.shoes, 1465, minnow);
+    squirt(this.fishButton, SPLASHES.fish, 1466, this.goldfish);
   }
 
   update(seconds: number) {
     if (!this.g2_isTouchSwitch || this.g2_waterFlag !== WATER.pouring) return;
     this.g2_waterMask.height += seconds * this.g2_waterSpeed;
     const { height } = this.g2_waterMask;
-    this.askToLetGo(this.g2_switch, height > LEVEL.enough && height <= LEVEL.most);
     if (height <= LEVEL.most) return;
     this.g2_waterFlag = WATER.overflowed;
     this.g2_waterMax.active = true;
@@ -225,7 +241,6 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
 
   private closeTap() {
     this.g2_switch.scale = 1;
-    this.askToLetGo(this.g2_switch, false);
     this.stopStream();
     this.g2_isTouchSwitch = false;
     audio.stop(this.waterSoundID);
@@ -266,7 +281,7 @@ const [minnow, bun] = cast('minnow', 'bun');
 
 export default story(vantu_kel_level_story01_25, {
   cast: [minnow, bun],
-  front: [quilt, dream, lastOfIt, door, knockMark],
+  front: [quilt, dream, lastOfIt, stowaway, splash, door, knockMark],
   imgRight: [rightMark({ x: -230, y: 230 }), rightMark({ x: 105, y: -70 }), rightMark({ x: 240, y: -150 })],
   imgWrongs: [wrongMark({ y: 150 }), wrongMark({ x: 105, y: -90 }), wrongMark({ x: -120, y: 10 })],
   own: {
@@ -278,8 +293,9 @@ export default story(vantu_kel_level_story01_25, {
     g2_waterColumn: stream,
     g2_waterMax: overflow,
     goldfish,
-    hotButton,
+    shoeButton,
     fishButton,
+    splash,
     waterSound: soundOf('pour'),
     g3_daubs: heaps,
     vehicles,
@@ -322,15 +338,16 @@ export default story(vantu_kel_level_story01_25, {
       asks: '点击开关',
       isRiddle: true,
       gesture: 'hold',
-      guides: [guideHand('guide', { x: 288, y: -355 })],
+      guides: [guideHand('guide', { x: 290, y: -475 })],
       after: [
         hides(glass),
         minnow.hands(sips, 'stand'),
         minnow.feels('proud'),
         wait(0.5),
-        // the fish hides behind the machine until she has tasted its water
-        together(minnow.says(1316, 'love'), inTurn(wait(1.7), moves(goldfish, { y: -150 }, 0.35, cubicIn))),
-        together(moves(goldfish, { y: -10 }, 0.3, backOut), minnow.feels('surprise'), voice(1440, goldfish)),
+        // the fish came down the pipe, too
+        together(minnow.says(1316, 'love'), moves(goldfish, { y: -150 }, 0.35, cubicIn)),
+        shows(stowaway),
+        together(moves(stowaway, { x: -88, y: -10, scale: 1 }, 0.3, backOut), minnow.feels('surprise'), voice(1440, stowaway)),
         wait(0.1),
       ],
     },
