@@ -202,7 +202,7 @@ const showPhone = moves(bridesPhone, { scale: PHONE }, 0.3, backOut);
 
 export default story(vantu_kel_level_story01_40, {
   cast: [minnow, bun, woof],
-  imgWrongs: [wrongMark({ y: 150 })],
+  imgWrongs: [wrongMark({ x: 58, y: 310 })],
   props: [guardsOnly, wish, g1_cameraSp, g1_endpos, g1_cup],
   front: [trolley, bridesPhone, g1_takeAim, g1_cupClone, glow(g2_yifu), g2_yifu],
   own: {
