@@ -1,6 +1,6 @@
 import { label, type Node, node, type Place, type Point, part, pic, picture, pop, Sprite, shape, tween } from '#engine';
 import { vanishesAtEnd } from '#finale';
-import { cream, ink, oneLine, square, sun } from '#scenery';
+import { cream, ink, oneLine, paragraph, square, sun } from '#scenery';
 import { Front } from '../../../frame/layers';
 
 const MAGNIFIER = pic('magnifying-glass-tilted-left');
@@ -14,6 +14,15 @@ export const evidenceTip = (y = -60, words = '先找到证据') =>
     { fill: sun, line: ink, radius: 60 },
     picture('glass', MAGNIFIER, square(-235, 0, 84)),
     label('words', words, { x: 40 }, { size: 38 }),
+  );
+
+/** The same over a clue counter, where the keys have no room beside them. */
+export const counterTip = (place: Point, words = '先找到证据') =>
+  shape(
+    'tip',
+    { ...place, width: 204, height: 132, zIndex: Front.Held + 1, active: false },
+    { fill: sun, line: ink, radius: 36 },
+    paragraph('words', words, { width: 172, height: 112 }, { size: 34 }),
   );
 
 /** Pops the tip up anew and hides it after `hold` seconds. */

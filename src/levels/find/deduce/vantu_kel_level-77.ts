@@ -6,7 +6,7 @@ import { breathing, groundShadow, lilac, meadow, paint, painting, square, standi
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
-import { clueCounter, evidenceTip } from './evidence';
+import { clueCounter, counterTip } from './evidence';
 import { feature, vantu_kel_level_75 } from './FeatureHunt';
 
 const OUT_OF_SIGHT = 700;
@@ -129,13 +129,13 @@ const touchNodeArr = [
   feature('rocket', { x: -48, y: -104, width: 200, height: 170 }),
 ];
 const { count, plate } = clueCounter(touchNodeArr.length, { x: -12, y: 300 });
-const imgEvidenceBg = evidenceTip(-425);
+const imgEvidenceBg = counterTip({ x: -10, y: 312 });
 
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
     ['冠军……又是我……', { x: 245, y: 205, shift: -15, width: 250 }],
-    ['我有秘密武器！', { x: 10, y: 62, width: 262 }],
+    ['我有秘密武器！', { x: 58, y: -64, shift: -45, width: 250 }],
   ],
   asides: [{ speaker: tortoise, line: ['先看看底下！', { x: -240, y: 205, width: 290 }] }],
   punchLine: ['啊？已经比完了？', { x: 245, y: 205, shift: -60, width: 330 }],
