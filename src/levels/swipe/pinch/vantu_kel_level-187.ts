@@ -164,7 +164,7 @@ const question = saying(
   { tail: 150, lean: 24 },
   oneLine('嫁给我好吗？', 430, 44),
 );
-const advice = remark('advice', '要用两根手指！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
+const advice = remark('advice', '两根手指，上下一起拉！', { x: -188, y: 300, width: 336, height: 110 }, 'below');
 const upAndDown = remark('up and down', '要上下拉！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
 const another = remark('another', '还有一个？！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
 const nothing = remark('nothing', '没……没什么！快打开！', { x: 215, y: 300, width: 280, height: 110 }, 'below');
