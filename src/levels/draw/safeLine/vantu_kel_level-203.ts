@@ -50,7 +50,9 @@ export class vantu_kel_level_203 extends LineRule {
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     if (other.tag === LINE_TAG) this.stopped.add(own.node);
-    if (this.stopped.size) this.advice = this.stopped.size > 1 ? '从两头滚下去啦！' : '还有我呢！';
+    if (this.stopped.size > 1) this.advice = '从两头滚下去啦！';
+    // who has drawn a second line has not forgotten anybody, but was late
+    else if (this.stopped.size && this.lines.length < 2) this.advice = '还有我呢！';
     super.onBreakObjBeginContact(contact, own, other);
   }
 
@@ -102,6 +104,8 @@ export class vantu_kel_level_203 extends LineRule {
 }
 
 const SAND_Y = -420;
+/** The dunes beyond both edges of the picture send back who rolls out of it. */
+const COVE = `-560,60 -515,-280 -345,${SAND_Y} 345,${SAND_Y} 515,-280 560,60`;
 const CASTLE_TOP = '-136,-78 -118,-64 0,-50 118,-64 136,-78';
 const CASTLE = `-165,${SAND_Y} -150,-260 ${CASTLE_TOP} 150,-260 165,${SAND_Y}`;
 const sand: Land = { ...lands.canyon, soil: '#F2CF8D', cover: '#FFEDBD' };
@@ -190,13 +194,13 @@ export default lineLevel(
     watchAt: { x: 305 },
   },
   beach({ variant: 0, bare: true, sunless: true, horizon: -200 }),
-  terrain(groundUnder(`-375,${SAND_Y} 375,${SAND_Y}`), sand, 0),
+  terrain(groundUnder(COVE), sand, 0),
   terrain(parseCorners(CASTLE), sand, 0),
   ways,
   frog,
   scraps,
   balloons,
-  hazard({ y: SAND_Y + 45, width: 3000, height: 90 }),
+  hazard({ y: SAND_Y + 45, width: 580, height: 90 }),
   hero,
   cousin,
   hedgehog,
