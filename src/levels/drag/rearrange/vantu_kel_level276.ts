@@ -200,8 +200,14 @@ const sheep = (
     painting('fright', { active: false }, looks === 'left' ? scaredFace : mirrored(scaredFace)),
   );
 
+const brush = [
+  outlined(
+    polygon(WOLF, 0, -9, 18, -20, 40, -29, 64, -32, 88, -26, 108, -12, 128, 12, 104, 20, 80, 26, 54, 27, 28, 20, 0, 9),
+  ),
+  polygon('#DDE2EA', 124, 10, 106, -9, 92, -19, 96, -8, 84, -4, 94, 5, 84, 12, 96, 18, 104, 16),
+];
 const fakeTail = painting('fake tail', { x: 80, y: 14 }, [
-  at(0, 0, outlined(oval(56, 0, 124, 46, WOLF)), 1, 62),
+  at(0, 0, brush, 1, 58),
   outlined(
     at(2, 0, peak(0, 0, 30, 34, coral), 1, 75),
     at(-2, 0, peak(0, 0, 30, 34, coral), 1, -105),
