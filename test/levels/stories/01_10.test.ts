@@ -18,11 +18,20 @@ test.each([
   if (!wins) expect(level.get(drink).position).toEqual(home);
 });
 
-test.each(COMPLETE)('whatever the critic says, the tea on the shelf stays in sight, in %s', language =>
+test('a tap on the hidden tea, or on the cake before it, serves nothing', async () => {
+  const level = await openLevel('-story01_10');
+  const { x, y } = level.get('cup');
+  await level.play(tap([x - 30, y]), tap([x + 20, y]), tap('cake 0'));
+  expect(await isWon(level)).toBe(false);
+  await level.play(drag([x - 15, y], { to: 'coaster' }));
+  expect(await isWon(level)).toBe(true);
+});
+
+test.each(COMPLETE)('whatever the critic says, the hidden tea stays in sight, in %s', language =>
   inLanguage(language, async () => {
     const level = await openLevel('-story01_10');
     const bubble = level.get('TextRoot');
-    for (const move of [drag('cup', { by: [-200, 100] }), drag('shake', { to: 'coaster' }), tap('honey-pot')]) {
+    for (const move of [drag('cup', { by: [-50, 450] }), drag('shake', { to: 'coaster' }), tap('honey-pot')]) {
       await level.play(move);
       expect(await level.within(1, () => bubble.active && bubble.scaleX === 1)).toBe(true);
       expect(boxesMeet(bubble, level.get('cup'))).toBe(false);

@@ -38,12 +38,12 @@ export const wish = node(
 
 const TABLE = { x: -110, y: -235 };
 const coaster = (name: string, x: number) =>
-  shape(name, { x, y: -268, width: 116, height: 48 }, { form: 'circle', fill: '#8FC9B5', line: ink, lineWidth: 5 });
+  shape(name, { x, y: -264, width: 112, height: 46 }, { form: 'circle', fill: '#8FC9B5', line: ink, lineWidth: 5 });
 /** The critic takes his tea from the hand, too. */
 const critic = node('critic', { x: -215, y: -75 });
 /** The cloth between the two coasters is as good as they are. */
-const between = node('between', { x: -145, y: -235 });
-export const cupEndPosArr = [coaster('coaster', -50), coaster('other coaster', -240), between, critic];
+const between = node('between', { x: -238, y: -235 });
+export const cupEndPosArr = [coaster('coaster', -175), coaster('other coaster', -300), between, critic];
 export const table = node(
   'table',
   {},

@@ -14,7 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { distanceBetween } from '#gestures';
+import { distanceBetween, shake } from '#gestures';
 import { magnifer as glass, Magnifer } from '#lens';
 import { hand, hatPicture, inHand, ownHands } from '#puppet';
 import { glow, guideHand, ink, rimGlow, square, swaying } from '#scenery';
@@ -51,6 +51,9 @@ import {
 
 /** How far from the cake's foot a drink still stands on it. */
 const CAKE_SIZE = 200;
+const CAKE_EDGE = 80;
+/** So near its hideout the tea still is behind the cake. */
+const HIDDEN = 50;
 /** How far from the middle of the critic's thought his tea still covers it. */
 const DREAM_SIZE = 130;
 
@@ -111,16 +114,26 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   // ---- 1: tea for the critic
 
   initEventGame01_10_01() {
-    const { cup, coffee, shake } = this;
+    const { cup, coffee, shake: milkshake } = this;
     const isServed = (drink: Node) => this.cupEndPosArr.some(coaster => distanceBetween(drink, coaster) < 100);
     const oink = this.storyGame.roles[1];
+    const deny = () => {
+      shake(this.cake);
+      this.storyGame.say(1383, this.cake, { below: true });
+    };
     const complain = (drink: Node) => {
       const { x, y } = this.cake.fromWorld(drink.toWorld());
-      if (y > 0 && Math.hypot(x, y) < CAKE_SIZE) this.storyGame.say(1426, this.cake, { below: true });
+      if (drink === cup && point.distance(cup.position, this.cupOriginPos) < HIDDEN) deny();
+      else if (y > 0 && Math.hypot(x, y) < CAKE_SIZE) this.storyGame.say(1426, this.cake, { below: true });
       else if (drink === cup && distanceBetween(cup, this.wish) < DREAM_SIZE) this.storyGame.say(1482, oink!);
       else this.storyGame.say(1421, oink!);
     };
-    this.remark(this.cake, 1383, this.cake, { below: true });
+    const ask = (touch: Touch) => {
+      // a fingertip is wider than what shows of the cup
+      if (this.storyGame.inStory(touch).x < this.cake.toWorld().x - CAKE_EDGE) touch.letThrough();
+      else deny();
+    };
+    this.touch(this.cake, { start: ask });
     this.remark(this.teapot, 1420, oink);
     this.remark(this.honey, 1427, oink);
     this.remark(oink!, 1421);
@@ -134,7 +147,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       missed: () => complain(cup),
     });
     for (const [drink, verdict] of [
-      [shake, 1384],
+      [milkshake, 1384],
       [coffee, 1464],
     ] as const) {
       this.carry(drink, () => {
@@ -228,13 +241,15 @@ const bites = (from: number) => [
 const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity: 0 });
 
 const tray = shape('tray', { x: 240, y: -236, width: 240, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
-/** The tea waits beside its pot, clear of the critic's longest line. What is on the tray is for somebody else. */
-const cup = picture('cup', 'teacup-without-handle', square(214, 302, 96));
+/** Where tea is drunk, cake is eaten: so the cake hides the tea behind its back. The tray is for somebody else. */
+const HIDEOUT = { x: -72, y: -160 };
+const cup = picture('cup', 'teacup-without-handle', square(HIDEOUT.x, HIDEOUT.y, 124));
+const hiddenTea = node('hidden tea', {}, glow(cup), cup);
 const coffee = picture('coffee', 'hot-beverage', square(204, -168, 136));
-const shake = picture('shake', 'cup-with-straw', square(304, -162, 130));
-const drinks = node('drinks', {}, shake, coffee, glow(cup), cup);
-const served = hides(drinks, tray);
-const guide = guideHand('guide', { x: 214, y: 290 }, [-454, -555]);
+const milkshake = picture('shake', 'cup-with-straw', square(304, -162, 130));
+const drinks = node('drinks', {}, milkshake, coffee);
+const served = hides(drinks, tray, hiddenTea);
+const guide = guideHand('guide', { x: HIDEOUT.x - 20, y: HIDEOUT.y }, [-100, -80]);
 const sipsTea = ownHands('sips tea', which => [
   ...hand(which, [96, 138], [96, 144], [96, 138]),
   ...inHand(which, pic('teacup-without-handle')),
@@ -319,6 +334,7 @@ export default story(vantu_kel_level_story01_10, {
   front: [
     wish,
     table,
+    hiddenTea,
     gateau,
     slice,
     tune,
@@ -335,7 +351,7 @@ export default story(vantu_kel_level_story01_10, {
     cup,
     cupEndPosArr,
     coffee,
-    shake,
+    shake: milkshake,
     tray,
     cake: cakes[0]!,
     teapot,
@@ -444,9 +460,11 @@ export default story(vantu_kel_level_story01_10, {
   },
 });
 
+/** The half of the tea that sticks out from behind the cake. */
+const IN_SIGHT: [number, number] = [HIDEOUT.x - 28, HIDEOUT.y];
 export const solve = {
-  1: [drag('cup', { to: 'other coaster' })],
+  1: [drag(IN_SIGHT, { to: 'other coaster' })],
   2: [drag('magnifer', { to: 'magniferEndPosNode' })],
   3: [drag('fire', { to: 'fireEndPosNode' })],
 };
-export const wrong = { 1: [drag('cup', { by: [-60, 60] })], 3: [drag('fire', { by: [0, -60] })] };
+export const wrong = { 1: [drag(IN_SIGHT, { by: [60, 200] })], 3: [drag('fire', { by: [0, -60] })] };
