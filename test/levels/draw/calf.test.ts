@@ -34,7 +34,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
 describe.each(otherIdeas)('calf level %i', (id, idea, corners) => {
   test(`is lost by a tap and by its wrong stroke, won by a trembling hand and by ${idea}`, async () => {
     const wrong = (await loadLevel(id)).wrong as Moves;
-    expect(await outcome(await openLevel(id), tap([340, 410]))).toBe('lost');
+    expect(await outcome(await openLevel(id), tap(id === -349 ? [200, 0] : [340, 410]))).toBe('lost');
     expect(await outcome(await openLevel(id), ...wrong)).toBe('lost');
     expect(await failedStrokes(id, { [idea]: corners })).toEqual([]);
   });

@@ -1,19 +1,19 @@
-import { type Color, node, picture } from '#engine';
-import { restingOn } from '#lines';
-import { beckoning, coral, ink, leaf, paint, painting, saying, snow, standingAt, sun, white } from '#scenery';
+import { node, picture } from '#engine';
+import { parseCorners, restingOn } from '#lines';
+import { beckoning, ink, paint, painting, saying, snow, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
 import { ICE_SIZE, iceCube, tameIce } from './kit/hazards';
 import { glacier } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
 
-const { arc, at, bothSides, curve, disc, edged, line, oval, polygon } = paint;
+const { arc, bothSides, curve, disc, line, oval } = paint;
 
 export class vantu_kel_level_349 extends CalfRescue {
   /** Makes room for what the drink wishes for. */
   override onFirstDrawEnd() {
     super.onFirstDrawEnd();
-    this.wish.active = false;
+    this.wish.active = this.node.child('way')!.active = false;
   }
 
   protected override onDecided(isWon: boolean) {
@@ -29,43 +29,42 @@ export class vantu_kel_level_349 extends CalfRescue {
 /** Seconds from the win until the ice is in the drink. */
 const ICE_ARRIVES = 0.5;
 
-const piste = '60,16 104,19 147,30 188,47 226,69 259,98 288,131 305,158 457,426';
+const TRACE = '#E8926F';
+const piste = '95,136 133,139 170,150 205,167 238,189 266,218 291,251 306,278 437,546';
 
-const flag = [line('#8A7F9A', 7, 0, -10, 0, 90), edged(polygon(coral, 0, 90, 52, 72, 0, 54))];
-
-/** Under the jump is a bar. */
-const lanterns = [
-  [195, sun],
-  [252, coral],
-  [309, leaf],
-].map(([x, color]) => at(x as number, -38, [line(ink, 4, 0, 0, 0, -14), edged(disc(0, -24, 26, color as Color))]));
+/** Where it would fly: past the free place, and down the cliff to the calf. */
+const flight = '50,183 12,174 -26,159 -64,136 -102,106 -140,69 -178,25 -216,-27 -252,-85 -272,-142';
+const way = painting('way', {}, [
+  parseCorners(flight).map(({ x, y }) => disc(x, y, 15, TRACE)),
+  line(TRACE, 11, -284, -180, -253, -194, -245, -161),
+]);
 
 const DRINK = { x: 300, y: -348 };
 const glass = picture('glass', 'tropical-drink', standingAt(0, 0, 190));
 const eyes = bothSides([disc(15, 74, 23, white), disc(14, 74, 11, ink)]);
 
 /**
- * An ice cube takes the ski jump. It slides across a flat lid, strikes the cliff and drops on the calf from behind: a
- * ramp that rises sends it back to the drink under the jump.
+ * An ice cube takes the ski jump. It slides across a flat lid, strikes the cliff and drops on the calf from behind, and
+ * it slides back under a wall: a ramp that rises sends it to the drink under the jump.
  */
 export default rescueLevel(vantu_kel_level_349, {
-  backdrop: snow({ variant: 0, time: 'night', horizon: -40 }),
+  backdrop: snow({ variant: 0, bare: true, time: 'night', horizon: -40 }),
   land: glacier,
-  surface: '-360,156 -350,156 -335,-167 -282,-340 -168,-340 113,-185 143,-185 163,-344 360,-344',
-  ledges: [`${piste} 600,426 600,-44 120,-34`],
-  facade: [lanterns],
-  skyline: [at(84, 16, flag), at(290, 141, flag)],
+  surface: '-360,256 -350,256 -350,-190 -212,-340 -98,-340 113,-185 143,-185 163,-344 366,-344 372,90',
+  ledges: [`${piste} 600,546 600,80 130,92`],
   groundFriction: 0,
   lineFriction: 0.05,
-  calf: [-225, -340],
-  hazards: [iceCube(restingOn(piste, 308, ICE_SIZE / 2))],
+  calf: [-155, -340],
+  hazards: [iceCube(restingOn(piste, 304, ICE_SIZE / 2))],
   protest: '让开！我没有刹车！',
   passed: '只有陡坡拦得住它！',
   noDraw: {
-    areas: ['-600,146 80,146 185,262 600,262 600,-40 97,-40 97,-74 -214,31 -214,-150 -118,-150 -118,-404 -600,-404'],
-    signs: '0,16',
+    areas: ['-900,900 900,900 900,60 -200,60 -200,-190 130,-190 130,-404 -900,-404'],
+    signs: '-265,110',
+    isPlain: true,
   },
   bystanders: [
+    way,
     node(
       'warm drink',
       DRINK,
@@ -95,7 +94,8 @@ export default rescueLevel(vantu_kel_level_349, {
     ),
   ],
   lastStop: [300, -160],
+  cross: [0, 265],
 });
 
-export const solve = [stroke([75, -172], [-95, -100], [-192, -8]), wait(5)];
-export const wrong = [stroke([-199, -104], [57, -104]), wait(5)];
+export const solve = [stroke([80, -165], [-120, -60], [-185, 50]), wait(5)];
+export const wrong = [stroke([-180, -100], [100, -100]), wait(5)];

@@ -69,9 +69,10 @@ export function paper(areas: string[], middle: Point) {
 
 /**
  * An area in which nothing can be drawn, given by its outline or by two opposite corners. It lies in a calm shade, so
- * that the free place is the bright one; its edge turns red only when a line runs into it.
+ * that the free place is the bright one; its edge turns red only when a line runs into it. A plain
+ * one has no stripes.
  */
-export function bannedArea(corners: string) {
+export function bannedArea(corners: string, isPlain = false) {
   const points = outlineOf(corners);
   return node(
     'no drawing',
@@ -79,7 +80,7 @@ export function bannedArea(corners: string) {
     part(PolygonCollider, { points }),
     painting('shade', {}, [
       { color: SHADE, points },
-      hatching(points),
+      !isPlain && hatching(points),
       { ...curve(SHADE, 9, points), isEdge: true },
       stitches(points),
     ]),

@@ -32,8 +32,11 @@ export interface Rescue {
   planks?: NodeSpec[];
   freePlanks?: NodeSpec[];
   balloons?: NodeSpec[];
-  /** Where nothing can be drawn: outlines, or two opposite corners of a box; and the places of the signs that say so. */
-  noDraw?: { areas: string[]; signs: string };
+  /**
+   * Where nothing can be drawn: outlines, or two opposite corners of a box; and the places of the signs that say so.
+   * Plain areas have no stripes.
+   */
+  noDraw?: { areas: string[]; signs: string; isPlain?: boolean };
   /** What a hazard, or its gunner, says when a line is stopped beside it. */
   protest?: string;
   /** Why the calf was hit, after a line was in a hazard's way, and after none was. */
@@ -104,7 +107,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const feet = { x: scene.calf[0], y: scene.calf[1] };
   const calf = calfAt(feet, land.outfit);
   const grounds = [...ledges.map(parseCorners), groundUnder(scene.surface)];
-  const polyNodes = scene.noDraw?.areas.map(bannedArea) ?? [];
+  const polyNodes = scene.noDraw?.areas.map(area => bannedArea(area, scene.noDraw?.isPlain)) ?? [];
   const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
   const sheet = scene.noDraw ? [paper(scene.noDraw.areas, { x: 0.4 * feet.x, y: feet.y + 230 })] : [];
   const borders = [...sheet, ...polyNodes, ...signs];
