@@ -255,7 +255,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const { g5_diamond: diamond, storyGame } = this;
     const magnet = this.g5_items[0]!;
     magnet.opacity = 255;
-    const [minnow, , woof] = storyGame.roles as [Node, Node, Node];
+    const woof = storyGame.roles[2]!;
     const wayToDiamond = () =>
       point.sub(
         diamond.toWorld(),
@@ -298,10 +298,9 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     this.carry(this.rod, () => {
       const isInWater = point.distance(this.rod.toWorld(), this.basin.toWorld()) < CAST;
       if (!isInWater) storyGame.say(1441, woof);
-      else if (this.casts++ % 2) storyGame.say(1468, woof);
-      else storyGame.say(1467, minnow, { below: true });
+      else storyGame.say(this.casts++ % 2 ? 1468 : 1467, woof);
     });
-    this.remark(this.basin, 1396, minnow, { below: true });
+    this.remark(this.basin, 1396, woof);
     this.remark(woof, 1441);
     this.remark(this.ring, 1441, woof);
     this.remark(this.crown, 1469, woof);
