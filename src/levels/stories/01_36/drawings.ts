@@ -210,8 +210,8 @@ const cloth = drawn(
     dot(0, -24, 8, sun, 5),
 );
 const CLOTH = { width: 332, height: 200 };
-/** What the dots will make. */
-const FAINT = 140;
+/** What the dots will make: no cloud may show through it. */
+const FAINT = 210;
 export const kiltSketch = picture('kilt sketch', cloth, { ...KILT_AT, ...CLOTH, opacity: FAINT });
 export const kilt = node('kilt', { ...KILT_AT, active: false }, picture('cloth', cloth, CLOTH));
 

@@ -301,7 +301,9 @@ export default story(vantu_kel_level_story01_36, {
       panel: [kiltSketch, tutuTrace.figure, kiltTrace.figure, tutu],
       guides: [kiltTrace.guide],
       after: [
-        together(moves(kilt, { x: -190, y: -292, scaleX: 0.85, scaleY: 0.66 }, 0.5, smooth), oink.hands('hips')),
+        // round Radish
+        moves(kilt, { x: -190, scaleX: 0.85, scaleY: 0.66 }, 0.25, smooth),
+        together(moves(kilt, { y: -292 }, 0.3, smooth), oink.hands('hips')),
         oink.wears('kilt'),
         together(
           oink.says(1245, 'proud'),
