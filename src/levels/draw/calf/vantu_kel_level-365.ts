@@ -1,4 +1,5 @@
 import { restingOn } from '#lines';
+import type { Collider, Contact } from '#physics';
 import { cream, ink, leaf, outerSpace, paint, painting, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { solid, trinket, WOOL } from './kit/art';
@@ -6,8 +7,15 @@ import { CalfRescue } from './kit/CalfRescue';
 import { plank, WOOL_RADIUS, woolBoulder } from './kit/hazards';
 import { moon } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
+import { Tag } from './kit/tags';
 
-export class vantu_kel_level_365 extends CalfRescue {}
+export class vantu_kel_level_365 extends CalfRescue {
+  /** A wall drops the wool on the calf's near side. */
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    if (other.tag === Tag.boulder && other.node.x < own.node.x) this.passed = '挡住了，没接住！';
+    super.onBreakObjBeginContact(contact, own, other);
+  }
+}
 
 const surface =
   '-360,180 -300,140 -220,60 -170,20 -120,-2 -60,-10 -85,-60 -85,-270 30,-430 140,-430 300,-240 300,70 360,70';
@@ -48,6 +56,7 @@ export default rescueLevel(vantu_kel_level_365, {
   },
   protest: '闪开！下坡最好玩！',
   passed: '它滚过去，从后面掉下来了！',
+  cross: [20, 320],
   rewards: [painting('hat', { x: EARTH[0], y: EARTH[1] }, hat)],
 });
 
