@@ -1,3 +1,4 @@
+import { type Point, point } from '#engine';
 import { restingOn } from '#lines';
 import { bathroom, coral, cream, ink, paint, painting, sun, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -9,7 +10,31 @@ import { rescueLevel } from './kit/rescueLevel';
 
 const { at, block, curve, disc, edged, line, oval, polygon } = paint;
 
-export class vantu_kel_level_358 extends CalfRescue {}
+/** The duck's head, and how far around it a touch is meant for the duck. */
+const DUCK = { x: -69, y: -356 };
+const DUCK_REACH = 70;
+/** Where its bubble hides nobody. */
+const BUBBLE_X = -185;
+
+export class vantu_kel_level_358 extends CalfRescue {
+  /** The duck defends its bath. */
+  protected override speakerAt(at: Point) {
+    return this.isDuck(at) ? this.node.toWorld(DUCK) : super.speakerAt(at);
+  }
+
+  override update(seconds: number) {
+    super.update(seconds);
+    const { protest } = this;
+    // only the duck speaks so far down
+    if (protest.y >= 0) return;
+    protest.x = BUBBLE_X;
+    protest.child('tail')!.x = DUCK.x - BUBBLE_X;
+  }
+
+  private isDuck(at: Point) {
+    return point.distance(this.node.fromWorld(at), DUCK) < DUCK_REACH;
+  }
+}
 
 const surface =
   '-360,285 -345,260 -341,202 -328,147 -307,98 -279,57 -246,26 -209,7 -170,0 -150,0 -150,-470 -25,-470 -25,-312 12,-330 127,-330 318,-225 318,60 360,60';
@@ -26,7 +51,7 @@ const bigTap = [
   pipe(54, 600, 372, 200, 372, 160, 360, 140, 330, 136, 300),
   edged(block(136, 266, 76, 30, STEEL, 8)),
   edged(disc(136, 238, 22, water), polygon(water, 127, 245, 145, 245, 136, 264)),
-  at(300, 372, edged(disc(0, 0, 84, STEEL), block(0, -12, 116, 24, water, 12), block(0, -58, 24, 116, water, 12))),
+  edged(block(264, 340, 22, 64, STEEL, 6)),
 ];
 const tapScarf = [
   trinket(block(104, 214, 32, 90, WOOL, 4)),
@@ -67,6 +92,7 @@ export default rescueLevel(vantu_kel_level_358, {
   passed: '它跑得太快，错过了浴缸！',
   missed: '它跑得太快，错过了浴缸！',
   tick: [-170, 190],
+  cross: [-90, 320],
   rewards: [painting('tap scarf', {}, tapScarf)],
   noDraw: {
     areas: [
