@@ -101,14 +101,14 @@ export const stream = shape(
   { fill: water },
 );
 export const overflow = picture('overflow', 'glass-overflow', { x: GLASS.x, y: GLASS.y + 70, active: false });
-const BUTTONS = { left: 60, middle: 170, right: 280, y: -462 };
+const BUTTONS = { left: 60, middle: 170, right: 280, y: -440 };
 /** All three look alike: their pipes tell them apart. */
 const button = (name: string, x: number) =>
   shape(
     name,
     square(x, BUTTONS.y, 92),
     { form: 'circle', fill: '#DDF1FB', line: ink },
-    picture('sign', pic('droplet'), square(0, 0, 56)),
+    picture('sign', pic('droplet'), square(0, 0, 52)),
   );
 export const fishButton = button('to the fish', BUTTONS.left);
 export const shoeButton = button('to the shoes', BUTTONS.middle);
@@ -116,20 +116,24 @@ export const tapButton = button('switch', BUTTONS.right);
 const pipe = (...corners: number[]) => [paint.line(ink, 26, ...corners), paint.line('#F2A33A', 14, ...corners)];
 const { left, middle, right, y: under } = BUTTONS;
 const pipes = painting('pipes', {}, [
-  pipe(left, under, left, -382, 318, -382, 318, 70, 270, 70),
-  pipe(right, under, right, -346, 238, -346, 238, NOZZLE, GLASS.x, NOZZLE),
-  pipe(middle, under, middle, -346, -44, -346, -44, -380),
+  pipe(left, under, left, -374, 318, -374, 318, 70, 270, 70),
+  pipe(right, under, right, -343, 238, -343, 238, NOZZLE, GLASS.x, NOZZLE),
+  pipe(middle, under, middle, -343, -44, -343, -44, -380),
 ]);
 export const goldfish = picture('goldfish', 'tropical-fish-plain', square(0, -5, 90), swaying(12));
 /** The fish once more, in her drink. */
-export const stowaway = picture('stowaway', 'tropical-fish-plain', { ...square(-143, -100, 84), scale: 0.5, active: false });
+export const stowaway = picture('stowaway', 'tropical-fish-plain', {
+  ...square(-143, -100, 84),
+  scale: 0.5,
+  active: false,
+});
 export const splash = picture('splash', pic('sweat-droplets'), { ...square(0, 0, 100), opacity: 0 });
 export const SPLASHES = { shoes: { x: -78, y: -405 }, fish: { x: 215, y: 120 } };
 export const waterCorner = node(
   'water corner',
   {},
   kitchen({ variant: 7, bare: true }),
-  groundShadow(170, -535, 420),
+  groundShadow(170, -510, 420),
   shape(
     'bottle',
     { x: 165, y: 82, width: 220, height: 150 },
@@ -137,7 +141,7 @@ export const waterCorner = node(
     shape('water', { y: -12, width: 206, height: 112 }, { fill: water, radius: 46 }),
     goldfish,
   ),
-  shape('machine', { x: 170, y: -255, width: 360, height: 550 }, { fill: '#FFF6E3', line: ink, radius: 40 }),
+  shape('machine', { x: 170, y: -242, width: 360, height: 526 }, { fill: '#FFF6E3', line: ink, radius: 40 }),
   shape('alcove', { x: GLASS.x, y: -170, width: 170, height: 300 }, { fill: '#7F8FA8', line: ink, radius: 24 }),
   board('tray', { x: GLASS.x, y: GLASS.y - 14, width: 180, height: 24 }, '#C3CCD9'),
   glass,

@@ -338,7 +338,7 @@ export default story(vantu_kel_level_story01_25, {
       asks: '点击开关',
       isRiddle: true,
       gesture: 'hold',
-      guides: [guideHand('guide', { x: 290, y: -475 })],
+      guides: [guideHand('guide', { x: 290, y: -453 })],
       after: [
         hides(glass),
         minnow.hands(sips, 'stand'),
@@ -347,7 +347,11 @@ export default story(vantu_kel_level_story01_25, {
         // the fish came down the pipe, too
         together(minnow.says(1316, 'love'), moves(goldfish, { y: -150 }, 0.35, cubicIn)),
         shows(stowaway),
-        together(moves(stowaway, { x: -88, y: -10, scale: 1 }, 0.3, backOut), minnow.feels('surprise'), voice(1440, stowaway)),
+        together(
+          moves(stowaway, { x: -88, y: -10, scale: 1 }, 0.3, backOut),
+          minnow.feels('surprise'),
+          voice(1440, stowaway),
+        ),
         wait(0.1),
       ],
     },

@@ -294,8 +294,8 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(-20, -590, { size: 0.62, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-270, -590, { size: 0.62 }),
+        minnow.at(-35, -540, { size: 0.62, looks: 'left', does: 'shiver', feels: 'cold' }),
+        oink.at(-275, -540, { size: 0.62 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, feels: 'sweat', active: false }),
       ],
