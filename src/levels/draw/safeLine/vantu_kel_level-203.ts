@@ -105,7 +105,7 @@ export class vantu_kel_level_203 extends LineRule {
 
 const SAND_Y = -420;
 /** The dunes beyond both edges of the picture send back who rolls out of it. */
-const COVE = `-560,60 -515,-280 -345,${SAND_Y} 345,${SAND_Y} 515,-280 560,60`;
+const COVE = `-580,60 -540,-280 -400,${SAND_Y} 400,${SAND_Y} 540,-280 580,60`;
 const CASTLE_TOP = '-136,-78 -118,-64 0,-50 118,-64 136,-78';
 const CASTLE = `-165,${SAND_Y} -150,-260 ${CASTLE_TOP} 150,-260 165,${SAND_Y}`;
 const sand: Land = { ...lands.canyon, soil: '#F2CF8D', cover: '#FFEDBD' };
@@ -200,7 +200,7 @@ export default lineLevel(
   frog,
   scraps,
   balloons,
-  hazard({ y: SAND_Y + 45, width: 580, height: 90 }),
+  hazard({ y: SAND_Y + 45, width: 800, height: 90 }),
   hero,
   cousin,
   hedgehog,
