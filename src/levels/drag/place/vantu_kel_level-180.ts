@@ -53,8 +53,9 @@ export class vantu_kel_level_180 extends PropLevel {
         this.mime.feel('sly', 0.8);
         const away = ({ node }: Friend) => Math.abs(node.toWorld().x - this.m1.toWorld().x);
         const touched = this.statues.filter(({ node }) => boxesMeet(this.m1, node));
-        const stone = touched.sort((a, b) => away(a) - away(b))[0];
-        if (!stone) return;
+        // below the mime no neighbour answers for him
+        const [stone] = [...touched, this.mime].sort((a, b) => away(a) - away(b));
+        if (!stone || stone === this.mime) return;
         audio.effect(sound('clink'));
         shake(stone.node);
         this.deny(this.stony, stone.node.parent!);
