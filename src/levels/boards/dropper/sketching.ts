@@ -1,4 +1,5 @@
 import { type Color, clamp, type Point, point } from '#engine';
+import { edgesAlong, lengthOf } from '#polygons';
 import { ink, paint, white } from '#scenery';
 
 // Paintings are drawn from the centre of the canvas, with y up: x runs to ±270 and y to ±280.
@@ -21,8 +22,7 @@ export function outline(path: string): Point[] {
 }
 
 function curveThrough(controls: Point[]) {
-  const length = controls.slice(1).reduce((sum, next, i) => sum + point.distance(controls[i]!, next), 0);
-  const steps = clamp(Math.round(length / CURVE_STEP), 3, 14);
+  const steps = clamp(Math.round(lengthOf(edgesAlong(controls)) / CURVE_STEP), 3, 14);
   const pointAt = (points: Point[], share: number): Point =>
     points.length === 1
       ? points[0]!

@@ -25,6 +25,7 @@ import {
 import { rightMark } from '#level';
 import { backWall, groundUnder, type Land, lands, lineLevel, Portal, parseCorners, terrain } from '#lines';
 import { Body, BoxCollider } from '#physics';
+import { edgesAlong, lengthOf } from '#polygons';
 import { Friend, friend } from '#puppet';
 import { beckoning, coral, ink, lilac, paint, painting, remark, snow, speakUp, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -122,7 +123,7 @@ export class vantu_kel_level_204 extends LineRule {
     if (drawn.length > 1) {
       this.makeWay();
       const isHigh = drawn.some(at => at.y > 0);
-      this.isHeavy = lengthOf(drawn) >= HEAVY;
+      this.isHeavy = lengthOf(edgesAlong(drawn)) >= HEAVY;
       if (!this.isHeavy) this.weakness = '没劲！换根长的，从高处丢下来。';
       else this.weakness = isHigh ? '差一点！他刚才动了。' : '没劲！从烟囱上面丢下来。';
     }
@@ -167,9 +168,6 @@ export class vantu_kel_level_204 extends LineRule {
     this.win();
   }
 }
-
-const lengthOf = (points: readonly Point[]) =>
-  points.reduce((sum, at, i) => sum + (i ? point.distance(at, points[i - 1]!) : 0), 0);
 
 const { at, block, curve, arc, oval, times, outlined } = paint;
 
