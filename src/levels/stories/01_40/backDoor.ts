@@ -156,7 +156,7 @@ export const bridesPhone = shape(
 /** Bun's only thought: the cake behind that door. */
 export const wish = node(
   'wish',
-  { x: 20, y: 185, active: false },
+  { x: 20, y: 250, active: false },
   shape('cloud', { width: 220, height: 156 }, { fill: white, line: ink, radius: 76 }),
   shape('puff', square(-62, -104, 30), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
   shape('small puff', square(-76, -134, 18), { form: 'circle', fill: white, line: ink, lineWidth: 4 }),

@@ -65,8 +65,8 @@ const MISS = { seconds: 0.7, distance: 1000 };
 /** From the trolley's wheels to the heart on the cake. */
 const CAKE_TOP = { x: 0, y: 330 };
 const CHEST = { height: 200, radius: 150 };
-/** Above the cake, which hides the rest of him. */
-const BUNS_BIB = { height: 220, radius: 80 };
+/** Above the cake, which hides the rest of him: his bib, and his head. */
+const BUN = { heights: [220, 320], radius: 80 };
 /** So small that the uniform also counts when its cap is put on Minnow's head. */
 const DRESSING = 0.66;
 
@@ -129,7 +129,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
         this.winWithMark();
       },
       missed: touch => {
-        if (this.fingerFrom(bun!, BUNS_BIB.height, touch) < BUNS_BIB.radius) storyGame.say(1451, bun!);
+        if (BUN.heights.some(height => this.fingerFrom(bun!, height, touch) < BUN.radius)) storyGame.say(1451, bun!);
         else if (box.holds(this.trolley.worldBox(), storyGame.inStory(touch))) storyGame.say(1453, bun!);
         else storyGame.say(1452, woof!);
       },
@@ -241,7 +241,7 @@ export default story(vantu_kel_level_story01_40, {
         minnow.says(1270, 'sly'),
       ],
       asks: '点击发射',
-      guides: [guideHand('guide', { x: 262, y: -20 })],
+      guides: [guideHand('guide', { x: 150, y: 95 })],
       after: [
         minnow.does('cheer'),
         bun.feels('happy'),
@@ -257,7 +257,7 @@ export default story(vantu_kel_level_story01_40, {
       scene: yard,
       there: [
         minnow.at(235, -470, { size: DRESSING }),
-        bun.at(-60, -370, { size: 0.62, hands: 'hold', feels: 'sweat', zIndex: -1, height: 650 }),
+        bun.at(-68, -420, { size: 0.62, hands: 'hold', feels: 'sweat', zIndex: -1, height: 720 }),
         woof.at(-245, -470, { size: DRESSING, height: 650 }),
         hides(g1_cup),
         shows(guardsOnly, wish),
