@@ -90,8 +90,9 @@ export class vantu_kel_level_180 extends PropLevel {
     speakUp(this.wakeUp);
   }
 
-  private deny(words: Node, { x, y }: Node) {
-    words.position = { x: clamp(x, -235, 235), y: y + 420 };
+  private deny(words: Node, { x }: Node) {
+    // above all heads, so that the mime's face stays in sight
+    words.position = { x: clamp(x, -235, 235), y: 350 };
     speakUp(words);
   }
 
