@@ -29,6 +29,15 @@ testOutcomes([
   ['-185', 'a hat that is hardly lifted', [drag('top hat', { by: [0, 60] })], 'nothing'],
 ]);
 
+test.each<[string, [number, number], boolean]>([
+  ['on the otter', [272, 0], true],
+  ['below the mime', [140, -200], false],
+])('-180: stone answers to a feather %s', async (_, at, answers) => {
+  const level = await openLevel('-180');
+  await level.play(drag('feather', { to: at }), wait(0.2));
+  expect(level.get('stony').active).toBe(answers);
+});
+
 test.each([
   [true, []],
   [false, [drag('word', { by: [200, -60] })]],
