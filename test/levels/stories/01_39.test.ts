@@ -11,11 +11,11 @@ test.each([
   [2, 'candy cane', 'role1', 151, 200, false],
   [2, 'candy cane', 'role1', 0, 401, false],
   [2, 'candy cane', 'role1', 0, -0.01, false],
-  [3, 'role1', 'doormat', -149, 0, true],
-  [3, 'role1', 'doormat', -151, 0, false],
-  [3, 'role1', 'doormat', 0, 149, true],
-  [3, 'role1', 'doormat', 0, 151, false],
-  [3, 'role1', 'gentlemen mat', 0, 0, false],
+  [3, 'role1', "at the barber's", -149, 0, true],
+  [3, 'role1', "at the barber's", -151, 0, false],
+  [3, 'role1', "at the barber's", 0, 149, true],
+  [3, 'role1', "at the barber's", 0, 151, false],
+  [3, 'role1', 'before the gentlemen', 0, 0, false],
 ])('the cold store, stage %i: %s let go at %s + (%d, %d): won is %s', async (step, name, goal, x, y, wins) => {
   const level = await openLevel('-story01_39', { step });
   const [thing, target] = [level.get(name), level.get(goal)];
@@ -35,6 +35,17 @@ test.each([
   const level = await openLevel('-story01_39');
   const [guard, post] = [level.get('role6'), level.get('post')];
   await level.play(drag([guard.x, guard.y + height], { to: [post.x, post.y + 100] }));
+  expect(await isWon(level)).toBe(true);
+});
+
+test.each([
+  ['an ear', 20, 215],
+  ['the chest', 0, 90],
+  ['a shoe', 20, 8],
+])("Minnow held by %s gets her moustache when she is let go where the barber's beams meet", async (_, x, y) => {
+  const level = await openLevel('-story01_39', { step: 3 });
+  const [minnow, focus] = [level.get('role1'), level.get('focus')];
+  await level.play(drag([minnow.x + x, minnow.y + y], { to: [focus.x, focus.y] }));
   expect(await isWon(level)).toBe(true);
 });
 

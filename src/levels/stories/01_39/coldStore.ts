@@ -202,25 +202,26 @@ const beamer = (name: string, x: number, angle: number, length: number) => {
     ),
   };
 };
-/** They cross where Minnow's upper lip will be. */
-export const barber = beamer('barber', 115, -65, 430);
-export const beamers = [barber, beamer('middle', 185, -90, 390), beamer('right', 255, -115, 430)];
-export const lasers = node('lasers', { active: false }, ...beamers.map(each => each.node));
-export const singe = particles('singe', 'stars', { x: 185, y: 10, active: false });
+/** Minnow's feet while she is served. */
+export const AT_BARBER = { x: 185, y: -185 };
+/** The beams meet half-way up Minnow, so that she is at the barber's wherever the finger holds her. */
+const FOCUS = { x: AT_BARBER.x, y: AT_BARBER.y + 112 };
+export const barber = beamer('barber', 115, -71, 214);
+export const beamers = [barber, beamer('middle', 185, -90, 203), beamer('right', 255, -109, 214)];
+export const focus = shape(
+  'focus',
+  { ...square(FOCUS.x, FOCUS.y, 44), scale: 0 },
+  { form: 'circle', fill: '#FF4B5577' },
+  shape('core', square(0, 0, 22), { form: 'circle', fill: '#FFD9DC' }),
+);
+export const lasers = node('lasers', { active: false }, ...beamers.map(each => each.node), focus);
+export const singe = particles('singe', 'stars', { x: AT_BARBER.x, y: -35, active: false });
 
-export const AT_BARBER = { x: 185, y: -200 };
-const matAt = (name: string, x: number, fill: Color) =>
-  shape(
-    name,
-    { x, y: AT_BARBER.y, width: 220, height: 84 },
-    { form: 'circle', fill, line: ink },
-    shape('rim', { width: 190, height: 62 }, { form: 'circle', line: '#FFFFFF90', lineWidth: 6 }),
-  );
 const moustache = (where: Place) => picture('moustache', accessoryPicture('moustache'), where);
 
 /** The cake is for gentlemen only. */
 export const gentsDoor = doorLeaf();
-export const gentsMat = matAt('gentlemen mat', -180, '#D9706A');
+export const beforeGents = node('before the gentlemen', { x: -180, y: AT_BARBER.y });
 export const gentsSign = board(
   'gentlemen sign',
   { x: -180, y: 262, width: 190, height: 136 },
@@ -228,8 +229,10 @@ export const gentsSign = board(
   picture('hat', hatPicture('top'), { y: 0, scale: 0.5 }),
   moustache(square(0, 4, 230)),
 );
-/** Whoever stands before this one leaves with a moustache. */
-export const g3_endpos = matAt('doormat', AT_BARBER.x, '#A9BCE8');
+/** Boss Oink's own, which reaches out of his touch area. */
+export const topHat = node('top hat', { x: -285, y: -318, width: 90, height: 76 });
+/** Whoever stands here leaves with a moustache. */
+export const g3_endpos = node("at the barber's", AT_BARBER);
 export const portrait = board(
   'portrait',
   { x: 185, y: 264, width: 150, height: 132 },
@@ -268,7 +271,8 @@ export const corridor = hall(
     gentsDoor,
   ),
   gentsSign,
-  gentsMat,
+  beforeGents,
+  topHat,
   barberDoor,
   portrait,
   pole(60),

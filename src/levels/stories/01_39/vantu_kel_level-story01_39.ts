@@ -11,9 +11,11 @@ import {
   barber,
   barberDoor,
   beamers,
+  beforeGents,
   corridor,
   emptyPlinth,
   entrance,
+  focus,
   fullMarks,
   g1_roleEndPosNode,
   g2_item,
@@ -22,7 +24,6 @@ import {
   g4_eyes,
   g4_redLines,
   gentsDoor,
-  gentsMat,
   gentsSign,
   glance,
   hiccup,
@@ -41,6 +42,7 @@ import {
   snail,
   snowHeap,
   statues,
+  topHat,
   vault,
   vaultDoor,
 } from './coldStore';
@@ -55,10 +57,13 @@ const NEAR_STATUE = 110;
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
 const NEAR_GENTS = 240;
+const NEAR_BARBER = 320;
+/** Small enough for the beams to reach all of Minnow at once. */
+const CUSTOMER = 0.42;
 /** Where Minnow stops at the beams. */
 const AT_BEAMS = { x: 20, y: -500 };
 /** The height of Minnow's nose above her feet. */
-const NOSE = 230;
+const NOSE = 150;
 const WIPED = 0.8;
 
 interface LeadRules {
@@ -85,10 +90,11 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   g3_endpos!: Node;
   g3_ray!: Node;
   gentsDoor!: Node;
-  gentsMat!: Node;
+  beforeGents!: Node;
   gentsSign!: Node;
   barbers!: Node[];
   portrait!: Node;
+  topHat!: Node;
 
   GameUI01_39_04!: Node;
   g4_Daubs = needsAll(DaubComponent);
@@ -179,26 +185,25 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
       this.winWithMark();
     };
     const oink = this.storyGame.roles[3]!;
-    // off the doors
-    const low = { below: true };
     this.bring(minnow, {
       isThere: () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR,
       arrived: arrive,
       missed: () => {
-        if (distanceBetween(this.gentsMat, minnow) < NEAR_GENTS) this.storyGame.say(1474, oink, low);
+        if (distanceBetween(this.beforeGents, minnow) < NEAR_GENTS) this.storyGame.say(1474, oink);
+        else if (distanceBetween(g3_endpos, minnow) < NEAR_BARBER) this.storyGame.say(1498, minnow);
         else this.storyGame.say(1445, minnow);
       },
     });
-    this.remark(oink, 1447, oink, low);
-    this.remark(this.gentsDoor, 1474, oink, low);
-    for (const each of this.barbers) this.remark(each, 1475, oink, low);
+    this.remark(oink, 1447, oink);
+    for (const each of [this.gentsDoor, this.topHat]) this.remark(each, 1474, oink);
+    for (const each of this.barbers) this.remark(each, 1475, oink);
     const pictures = [
       [this.gentsSign, 1474],
       [this.portrait, 1446],
     ] as const;
     for (const [picture, line] of pictures) {
-      const isWorn = (touch: Touch) => this.fingerFrom(minnow, CHEST, touch) < NEAR_FRIEND;
-      this.carry(picture, touch => this.storyGame.say(isWorn(touch) ? 1489 : line, oink, low));
+      const isWorn = (touch: Touch) => this.fingerFrom(minnow, CHEST / 2, touch) < NEAR_FRIEND;
+      this.carry(picture, touch => this.storyGame.say(isWorn(touch) ? 1489 : line, oink));
     }
   }
 
@@ -279,10 +284,11 @@ export default story(vantu_kel_level_story01_39, {
     g3_endpos,
     g3_ray: barber.ray,
     gentsDoor,
-    gentsMat,
+    beforeGents,
     gentsSign,
     barbers: [barberDoor, ...beamers.map(each => each.node)],
     portrait,
+    topHat,
     g4_Daubs,
     g4_redLines,
     g4_eyes,
@@ -356,10 +362,10 @@ export default story(vantu_kel_level_story01_39, {
       from: 21.01,
       scene: corridor,
       there: [
-        minnow.at(-420, AT_BEAMS.y, { size: 0.62, does: 'slide', feels: 'proud' }),
-        minnowAtDoor.at(AT_BEAMS.x, AT_BEAMS.y, { size: 0.62, feels: 'proud', active: false }),
+        minnow.at(-420, AT_BEAMS.y, { size: CUSTOMER, does: 'slide', feels: 'proud' }),
+        minnowAtDoor.at(AT_BEAMS.x, AT_BEAMS.y, { size: CUSTOMER, feels: 'proud', active: false }),
         pokeyIsAway,
-        oink.at(-285, -540, { size: 0.6 }),
+        oink.at(-285, -540, { size: CUSTOMER }),
         shows(lasers),
       ],
       before: [
@@ -369,27 +375,29 @@ export default story(vantu_kel_level_story01_39, {
         ),
         sound('alarmClock'),
         together(...beamers.map(({ ray }) => moves(ray, { scaleX: 1 }, 0.25))),
+        moves(focus, { scale: 1 }, 0.1),
         minnow.does('stand'),
         minnow.feels('surprise'),
       ],
-      aside: oink.says(1265, 'proud', { below: true }),
+      aside: oink.says(1265, 'proud'),
       asks: '拖动角色',
       isRiddle: true,
-      guides: [guideHand('guide', { x: 20, y: -380 }, [165, 272])],
+      guides: [guideHand('guide', { x: 20, y: -400 }, [165, 315])],
       after: [
-        moves(barber.ray, { scaleX: 0.52 }),
+        moves(barber.ray, { scaleX: 0.82 }),
+        hides(focus),
         together(...beamers.slice(1).map(({ ray }) => moves(ray, { scaleX: 0 }, 0.2))),
         minnowAtDoor.feels('surprise'),
         wait(0.4),
         sound('rip'),
-        ...[-69, -77, -69, -77, -73].map(scribble),
+        ...[-61, -72, -61, -72, -67].map(scribble),
         shows(singe),
         minnowAtDoor.wears(moustached),
         moves(barber.ray, { scaleX: 0 }, 0.2),
         wait(0.4),
         minnowAtDoor.moves(AT_BARBER),
         together(minnowAtDoor.feels('proud'), minnowAtDoor.moves({ x: -45, y: -330 }, 0.8)),
-        oink.says(1448, 'happy', { below: true }),
+        oink.says(1448, 'happy'),
         // behind the door there is a door
         together(sound('door'), moves(gentsDoor, { scaleX: -0.2 }, 0.3, smooth)),
         minnowAtDoor.feels('surprise'),
@@ -429,6 +437,6 @@ export default story(vantu_kel_level_story01_39, {
 export const solve = {
   1: [drag('role6', { by: [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y] })],
   2: [drag('candy cane', { to: 'role1' })],
-  3: [drag('role1', { by: [165, 272] })],
+  3: [drag('role1', { by: [165, 315] })],
   4: [0, 1, 2].map(i => rub(`frost ${i}`)),
 };
