@@ -171,6 +171,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       },
       returned: () => home.addChild(bucket),
       fits: touch => point.distance(touch.point, this.above(minnow, MINNOWS_CHEST)) < REACH,
+      miss: touch => this.storyGame.say(this.fingerFrom(this.basket, 0, touch) < REACH ? 1375 : 1374, minnow),
       hit: () => {
         placeInWorld(bucket, this.above(minnow, BUCKET.height));
         Object.assign(bucket, { angle: 180, scale: BUCKET.size });
@@ -350,7 +351,9 @@ const hidden = (x: number) => minnow.at(x, GROUND, { size: SIZE, does: 'hide' })
 /** Fibs's bubble points here while he is in the top layer, where the clip can't find him by his path. */
 const fibsEars = node('fibs ears', { x: 190, y: -85 });
 
-const box = picture('empty box', boxPicture({ empty: true }), { x: 235, y: -335, width: 253, height: 231 });
+/** As high as Minnow's chest, so that a push straight to the side puts it over her, wherever the finger holds it. */
+const BOX = { x: 235, y: -185 };
+const box = picture('empty box', boxPicture({ empty: true }), { ...BOX, width: 253, height: 231 });
 const bucket = picture('bucket', 'bucket', square(-315, -395, 110));
 const yard = node('yard', {}, box, bucket);
 const basket = picture('basket on the step', basketPicture, square(DOORSTEP.x, DOORSTEP.y + 40, 170));
@@ -410,7 +413,7 @@ export default story(vantu_kel_level_story01_19, {
       ],
       aside: minnow.says(1373, 'think'),
       asks: '拖动物件',
-      guides: [guideHand('guide box', { x: 235, y: -335 }, [-385, 150])],
+      guides: [guideHand('guide box', BOX, [HIDEOUT - BOX.x, 0])],
       after: [minnow.says(1109), minnow.does('hidemove'), wait(1)],
     },
     '01_19_02': {
