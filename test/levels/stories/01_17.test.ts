@@ -14,3 +14,13 @@ test('the melon on the cake replays the stage, a second line comes too late, and
   expect(melon).toMatchObject({ x: expect.closeTo(64, 0), y: expect.closeTo(298, 0) });
   await winBy(level, picnicMoves[2]);
 });
+
+test.each<[string, [number, number], [number, number]]>([
+  ['dot', [44, 60], [84, 60]],
+  ['post', [64, 90], [64, 30]],
+])('the melon rolls off a mere %s, and a flat line over the cake holds it', async (_, from, to) => {
+  const level = await openLevel('-story01_17', { step: 2 });
+  await level.play(stroke(from, to));
+  await untilReplayed(level);
+  await winBy(level, [stroke([-50, -60], [150, -60])]);
+});

@@ -29,7 +29,14 @@ const SECONDS_TO_HOLD = 3;
 /** The melon hangs from the crow's beak, clear of the branch. */
 const BEAK = { x: 64, y: 298 };
 const MELON = { width: 100, height: 140 };
-const LAP = { x: 255, y: -320 };
+/** By now a melon that nothing has caught lies on the cake. */
+const SECONDS_TO_FALL = 1.5;
+/** Heavy and turning, so that it rolls off a mere dot of a line. */
+const ROLLING = { gravityScale: 2, spin: -200 };
+/** The melon's place on Bun's hat. */
+const HAT = { x: 258, y: -6 };
+/** On its way there from the left it passes over Radish's ears. */
+const OVER_EARS = 190;
 const TOSS_SECONDS = 0.6;
 
 /** Radish has found the perfect man: tall, quiet, never argues. He is full of straw. */
@@ -123,6 +130,8 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   private dropMelon() {
     const body = this.melon.get(Body)!;
     body.kind = 'dynamic';
+    Object.assign(body, ROLLING);
+    this.after(SECONDS_TO_FALL, () => this.callForMelon());
     this.after(SECONDS_TO_HOLD, () => {
       this.melon.active = false;
       body.kind = 'static';
@@ -132,13 +141,21 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     });
   }
 
+  /** Everybody is relieved, and Bun would like the melon. */
+  private callForMelon() {
+    const { storyGame } = this;
+    for (const role of ['role1', 'role2', 'role3']) storyGame.runAnim(role, 'anim_face_happy_0');
+    storyGame.runAnim('role3', 'anim_hand_cheer01_0', 'anim_hand_cheer02_0');
+  }
+
   private tossToBun() {
     const { tossedMelon: tossed, melon } = this;
     Object.assign(tossed, { active: true, position: melon.position, angle: melon.angle });
-    const peak = { x: (melon.x + LAP.x) / 2, y: Math.max(melon.y, LAP.y) + 120 };
+    const top = Math.max(melon.y + 60, melon.x < HAT.x - 60 ? OVER_EARS : HAT.y + 60);
+    tween(tossed).to(TOSS_SECONDS, { x: HAT.x, angle: melon.angle - 360 });
     tween(tossed)
-      .to(TOSS_SECONDS / 2, peak)
-      .to(TOSS_SECONDS / 2, LAP)
+      .to(TOSS_SECONDS / 2, { y: top }, t => t * (2 - t))
+      .to(TOSS_SECONDS / 2, { y: HAT.y }, t => t * t)
       .call(() => (tossed.active = false));
   }
 
@@ -189,6 +206,7 @@ const falling = node(
   { active: false },
   obstacle('icing', { x: 40, y: -300 }, 220, 60, CAKE),
   obstacle('meadow', { x: 0, y: -455 }, 2400, 100),
+  obstacle("Bun's hat", { x: 270, y: HAT.y - 65 }, 160, 40),
   obstacle('trunk', { x: 390, y: 0 }, 80, 900),
   melon,
 );
@@ -197,16 +215,18 @@ const tossedMelon = picture('tossed melon', wholeMelon, { ...MELON, active: fals
 const { sheet, pen } = solidPen();
 const nWrong = wrongMark();
 
-/** For Minnow, the scarecrow, who needs a hat again, Radish and Bun. */
+/** For Minnow, Radish and Bun. */
 const SHARES = [
   { x: -235, y: -275 },
-  { x: POLE.x, y: 205, angle: -135, scale: 1.3 },
   { x: 140, y: -120 },
   { x: 250, y: -270 },
 ];
 const slices = SHARES.map((_, i) =>
-  picture(`slice ${i}`, 'watermelon', { ...square(LAP.x, LAP.y, 105), active: false }),
+  picture(`slice ${i}`, 'watermelon', { ...square(HAT.x, HAT.y, 105), active: false }),
 );
+
+/** Radish thanks the scarecrow, who needs a hat again. */
+const hatSlice = picture('hat slice', 'watermelon', { ...square(140, -120, 105), active: false });
 
 /** Eats a slice from one paw. */
 const eatsMelon = ownHands('eatsMelon', which => [
@@ -220,7 +240,7 @@ const RADISH = [165, -275] as const;
 export default story(vantu_kel_level_story01_17, {
   cast: [minnow, radish, bun],
   props: [withHat, bareheaded, picnic],
-  front: [crow, jealousCrow, carriedMelon, falling, tossedMelon, ...slices, pen],
+  front: [crow, jealousCrow, carriedMelon, falling, tossedMelon, ...slices, hatSlice, pen],
   own: {
     ...{ g1_items: [picnic, withHat, bareheaded], creamCake, hotSun },
     phyContact: melon,
@@ -273,10 +293,14 @@ export default story(vantu_kel_level_story01_17, {
       after: [
         wait(TOSS_SECONDS),
         together(sound('bonk'), shows(...slices), ...slices.map((slice, i) => moves(slice, SHARES[i]!, 0.4, smooth))),
-        hides(...slices.filter((_, i) => i !== 1)),
+        hides(...slices),
         together(...[minnow, radish, bun].map(each => each.hands(eatsMelon, 'sit'))),
-        together(sound('munching'), minnow.feels('yum'), bun.feels('yum'), hides(crow), shows(jealousCrow)),
+        together(sound('munching'), minnow.feels('yum'), bun.feels('yum')),
         radish.says(1099, 'happy'),
+        shows(hatSlice),
+        moves(hatSlice, { x: POLE.x, y: 205, angle: -135, scale: 1.3 }, 0.4, smooth),
+        together(sound('bonk'), hides(crow), shows(jealousCrow)),
+        wait(0.8),
       ],
     },
   },
