@@ -27,7 +27,7 @@ import { showGuide } from './guide';
 /** Items that are joined, in order; a single one is chosen and waits for its partner. */
 export type Chain = readonly Node[];
 
-const SHUFFLE_SECONDS = 0.35;
+export const SHUFFLE_SECONDS = 0.35;
 
 /**
  * What both kinds of line matching share: columns of items that are shuffled, linked and judged.

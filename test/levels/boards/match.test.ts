@@ -62,20 +62,21 @@ describe('two columns', () => {
     expect(index).toBeLessThan(level.get('s1').index);
     await level.play(link('s1', 'o0'), link('s0', 'o1'), link('s2', 'o2'), link('s3', 'o3'), wait(0.2));
     const words = level.get('s0/card/protest');
-    const isBeside = () => words.toSpaceOf(level.root).y === level.get('s0').toSpaceOf(level.root).y;
+    // or above the host
+    const isBeside = () => words.toSpaceOf(level.root).y === Math.max(-50, level.get('s0').toSpaceOf(level.root).y);
     expect([words.active, isBeside()]).toEqual([true, true]);
     await level.wait(1.3);
     expect([level.get('s0').index === index, words.active, isBeside()]).toEqual([false, true, true]);
   });
 
-  test('wherever the cards are dealt, their words hide no face between the columns', async () => {
+  test('wherever the cards are dealt, their words hide nobody between the columns', async () => {
     const level = await openLevel('113');
     const heights = new Set<number>();
     for (let deal = 0; deal < 5; deal++) {
       for (const i of [0, 1, 2, 3]) heights.add(level.get(`s${i}/card/protest`).toSpaceOf(level.root).y);
       await level.play(crossPairs(4), wait(1.5));
     }
-    expect([...heights].filter(y => y < -64 && y > -290)).toEqual([]);
+    expect([...heights].filter(y => y < -64)).toEqual([]);
   });
 
   test('an answer that is put right under the wrong mark wins once, and is not shuffled', async () => {

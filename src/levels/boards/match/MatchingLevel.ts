@@ -1,7 +1,7 @@
 import { audio, backOut, burst, type Node, type Picture, type Point, point, smooth, sound, tween } from '#engine';
 import { onTap, popUp, shake } from '#gestures';
 import { SLOW_WIN, WrapperLevel } from '#level';
-import { cardOf, Matching } from '#matching';
+import { cardOf, Matching, SHUFFLE_SECONDS } from '#matching';
 import { type ActionWord, Friend, type Mood } from '#puppet';
 import { speakUp } from '#scenery';
 
@@ -10,8 +10,10 @@ const PROTEST_SECONDS = 3;
 /** From the middle of a protest to that of the wrong mark, which stands above it or, below the title, under it. */
 const MARK_GAP = 138;
 const HIGHEST_MARK = 335;
-/** Words beside a card between these two would hide the face of who stands there. They hang above it instead. */
-const FACE = { top: -50, chin: -300 };
+/** Words beside a card below this height would hide who stands there. They hang above him instead. */
+const ABOVE_FIGURE = -50;
+/** The tail of such words points steeply down to a card below this height. */
+const LOWEST_NEAR = -250;
 
 /** What the host does at the win. */
 export interface Encore {
@@ -74,18 +76,22 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   }
 
   /** Puts the words of each card beside it, or above the figure, with the tail towards the card. */
-  private hangProtests() {
+  private hangProtests(seconds = 0) {
     const isInTheWay = !!(this.bystander ?? this.hostNode) && !this.hostLies;
     for (const item of this.puzzle.answer.flat()) {
       const protest = protestOf(item);
       if (!protest) continue;
       const { y } = item.toSpaceOf(this.node);
-      const isLifted = isInTheWay && y < FACE.top && y > FACE.chin;
+      const isLifted = isInTheWay && y < ABOVE_FIGURE;
       const { width, height } = protest;
-      protest.y = isLifted ? FACE.top - y : 0;
+      const lift = isLifted ? ABOVE_FIGURE - y : 0;
+      if (seconds) tween(protest).to(seconds, { y: lift }, smooth);
+      else protest.y = lift;
       Object.assign(
         protest.child('tail')!,
-        isLifted ? { x: 22 - width / 2, y: 16 - height / 2, angle: -50 } : { x: 4 - width / 2, y: 0, angle: -90 },
+        isLifted
+          ? { x: 22 - width / 2, y: 16 - height / 2, angle: y < LOWEST_NEAR ? -14 : -50 }
+          : { x: 4 - width / 2, y: 0, angle: -90 },
       );
     }
   }
@@ -103,7 +109,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   protected override retry() {
     audio.effect(sound('swish'));
     this.puzzle.restart();
-    this.hangProtests();
+    this.hangProtests(SHUFFLE_SECONDS);
   }
 
   protected override solved() {
