@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { boxesMeet } from '#gestures';
-import { arc, drag, type Moves, multiTouch, stroke, swipe, tap, wait } from '../../src/play/solving';
+import { arc, drag, type Moves, multiTouch, pointOn, stroke, swipe, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 
 const isShown = (level: Awaited<ReturnType<typeof openLevel>>, name: string) =>
@@ -14,6 +14,8 @@ test.each<[string, string, string[], Moves]>([
   ['903', 'advice', ['curls'], [drag('curls', { by: [0, 40] }), wait(0.6)]],
   ['-2', 'too deep', ['seal'], [tap('otter')]],
   ['276', 'sheep 3 speaks', ['meat', 'rock', 'herb'], [tap('sheep 3')]],
+  ['276', 'odd sheep speaks', ['odd sheep', 'spot'], [tap(pointOn('odd sheep', -30, -140))]],
+  ['276', 'reason', ['spot', 'meat', 'rock'], [drag('herb', { to: 'odd sheep' })]],
   ['-89', 'excuse', ['age'], [drag([-290, -333], { to: '1' })]],
 ])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
   const level = await openLevel(id);

@@ -22,6 +22,8 @@ import { drag, tap } from '#solving';
 /** One of the sheep is a wolf: not the one with the tail, but the one with the wrong shadow. Meat proves it. */
 export class vantu_kel_level276 extends StandingMarkLevel {
   sheepRoot!: Node;
+  /** The grass that each sheep's shadow falls on. */
+  shaded!: Node[];
   targetNode1!: Node;
   waterSheep!: Node;
   targetSheep!: Node;
@@ -32,7 +34,7 @@ export class vantu_kel_level276 extends StandingMarkLevel {
   pork!: Node;
   /** What each sheep says, in the order of the flock. */
   lines!: Node[];
-  /** Where a thing was let go; the words about it stand there. */
+  /** The words about a refused thing stand below it: on free grass, clear of the wolf's ears. */
   dropped!: Node;
   fakeTail!: Node;
   letdown!: Node;
@@ -45,6 +47,8 @@ export class vantu_kel_level276 extends StandingMarkLevel {
 
   onLoad() {
     for (const sheep of this.sheepRoot.children) this.click_event2(sheep);
+    // to look at a shadow is no accusation
+    for (const [i, grass] of this.shaded.entries()) onTap(this, grass, () => this.bleat(this.sheepRoot.children[i]!));
     for (const herb of [this.grass1, this.grass2]) this.click_event(herb, '谢谢！这个我们都爱吃。');
     this.click_event(this.rock, '石头？来点香的！');
     this.click_event(this.pork, '这么远，谁闻得到？', {
@@ -59,8 +63,6 @@ export class vantu_kel_level276 extends StandingMarkLevel {
 
   click_event(item: Node, why: string, rules: DragRules = {}) {
     const miss = () => {
-      // the words stand on free grass, behind the flock's front row or before it
-      this.dropped.position = { x: item.x, y: item.y > 60 ? 182 : -145 };
       const guest = item === this.pork && this.sheepRoot.children.find(sheep => distanceBetween(sheep, item) < 125);
       if (guest) this.bleat(guest);
       else sayWhy(this.dropped, why);
@@ -176,7 +178,7 @@ const wolfShadow = shadowOf(
     bothSides(at(27, 40, peak(0, 0, 42, 92, SHADE), 1, -14)),
     polygon(SHADE, -20, 40, -104, -4, -96, -22, -10, -34),
   ),
-  at(84, 6, oval(34, 0, 92, 36, SHADE), 1, 38),
+  at(72, 20, oval(40, 0, 104, 36, SHADE), 1, 62),
 );
 
 const sheep = (
@@ -230,6 +232,9 @@ const sheepRoot = node(
   sheep('sheep 3', 4, -90, 'right'),
   targetSheep,
 );
+const shaded = sheepRoot.children.map(({ props: { x, y = 0 } }) =>
+  node('shaded grass', { x, y: y + FEET * (1 + LENGTH), width: 200, height: 80 }),
+);
 const waterSheep = node(
   'drooling sheep',
   { ...SPOT, active: false },
@@ -255,7 +260,7 @@ const sayings = [
   spoken('odd sheep', '我？我最像羊了！', 195, 88, 310),
 ];
 const letdown = remark('letdown', '这尾巴不管用啊！', { x: -200, y: 96, width: 310, height: 96 }, 'below');
-const dropped = node('dropped');
+const dropped = node('dropped', { x: -120, y: -145 });
 
 const pork = picture('meat', 'meat-on-bone', standingAt(-270, -465, 140));
 const grass1 = picture('herb', 'herb', standingAt(-90, -465, 140));
@@ -266,10 +271,11 @@ export default level(
   vantu_kel_level276,
   '哪只羊是狼？拿出证据！',
   {
-    ...{ sheepRoot, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork },
+    ...{ sheepRoot, shaded, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork },
     ...{ lines: sayings, letdown, dropped, fakeTail },
   },
   farm({ variant: 1, horizon: 190, bare: true }),
+  ...shaded,
   ...[sheepRoot, targetNode1, waterSheep, wolf],
   ...[grass1, rock, grass2].flatMap(shadowed),
   ...shadowed(pork),
