@@ -10,6 +10,7 @@ import {
   part,
   pic,
   screen,
+  smooth,
   sound,
   type Touch,
   tween,
@@ -180,9 +181,16 @@ export class vantu_kel_level413 extends NumberedLevel {
     }
     this.startNum = 0;
     this.guest.feel(APPETITE[0]!);
-    this.catcher.x = 0;
+    this.rollBack();
     this.catcher.get(OverlapBox)!.enabled = true;
     this.after(SECONDS_TO_FIRST_PIECE, () => this.productFn());
+  }
+
+  /** The catcher is in the middle at once; what is seen of it rolls there. */
+  private rollBack() {
+    const { x } = this.catcher;
+    this.catcher.x = 0;
+    for (const seen of this.catcher.children) tween(seen).set({ x }).to(0.35, { x: 0 }, smooth);
   }
 
   /** Lines the stack up. */
