@@ -169,6 +169,7 @@ test.each<[string, string, Moves, string, boolean]>([
   ['-88', 'the last box in a wrong place', [0, 1, 2, 3].map(i => put(`goods/${i}`, `slot ${3 - i}`)), 'verdict', true],
   ['-89', 'a tap on an empty cell', [tap('5')], 'how to', true],
   ['-89', 'a full board with a wrong token', fullBoard, 'verdict', true],
+  ['-89', 'a token on a filled cell', [drag([0, -433], { to: '5' }), drag([-290, -333], { to: '5' })], 'verdict', true],
   ['-90', 'two things in one box', [put('goods/snowman', 'gaps/ice'), put('goods/ice', 'gaps/ice')], 'crowded', true],
   ['-90', 'a thing on a sum', [drag('goods/ice', { to: [185, -16] })], 'stray', true],
   ['-90', 'seven right things', sevenSums, 'not all', false],

@@ -3,6 +3,7 @@ import { isSwipe, onTap, popUp, shiver, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { type ActionWord, Friend, type FriendLook, friend, type Mood } from '#puppet';
 import {
+  beckoning,
   coral,
   cream,
   ink,
@@ -30,8 +31,8 @@ const PLIGHTS: [Mood, ActionWord][] = [
   ['sleep', 'stand'],
 ];
 const TOKEN = 92;
-/** A refused token makes way for the right one: small, in the cell's corner. A finger needs more room. */
-const REFUSED = { size: 40, touch: 76, corner: { x: 54, y: 28 } };
+/** A refused token makes way for the right one: smaller, in the cell's corner. A finger needs more room. */
+const REFUSED = { size: 62, touch: 86, corner: { x: 64, y: 30 } };
 
 /** A quiz show about money, time and energy. Each age brags with the one that it lacks: look closely, and it's a fake. */
 export class vantu_kel_level_89 extends BlankLevel {
@@ -86,7 +87,8 @@ export class vantu_kel_level_89 extends BlankLevel {
     }
     for (const token of this.touchNodeArr) {
       const handle = token.children[0]!;
-      const explain = (touch: Touch) => isSwipe(touch, { way: 'any', min: 30 }) || speakUp(this.howTo);
+      const explain = (touch: Touch) =>
+        isSwipe(touch, { way: 'any', min: 30 }) || speakUp(this.liesOnBoard(token) ? this.verdict : this.howTo);
       onTap(this, handle, explain, { on: 'lift', when: () => this.takesMoves() && !this.placed.has(token) });
       const drag = this.offer(token, {
         handle,
@@ -103,6 +105,7 @@ export class vantu_kel_level_89 extends BlankLevel {
           audio.effect(this.buttonSound);
           audio.effect(this.buttonSound);
           if (cell && this.enter(token, cell)) drag.stop();
+          else if (!cell && this.liesOnBoard(token)) speakUp(this.verdict);
           this.clearCells();
           if (!this.curDataArr.every(Boolean)) return this.judgeBoard();
           popUp(this.champion);
@@ -159,6 +162,10 @@ export class vantu_kel_level_89 extends BlankLevel {
     tween(fake).to(0.12, { scale: 1.25 }).to(0.15, { scale: 0 }).hide();
   }
 
+  private liesOnBoard(token: Node) {
+    return this.girdNodeArr.some(cell => standsIn(token, cell));
+  }
+
   private refusedIn(cell: Node) {
     return this.touchNodeArr.filter(token => !this.placed.has(token) && standsIn(token, cell));
   }
@@ -181,7 +188,7 @@ export class vantu_kel_level_89 extends BlankLevel {
   private judgeBoard() {
     const wasFull = this.isFull;
     const loose = this.touchNodeArr.filter(token => !this.placed.has(token));
-    this.isFull = loose.every(token => this.girdNodeArr.some(cell => standsIn(token, cell)));
+    this.isFull = loose.every(token => this.liesOnBoard(token));
     if (this.isFull && !wasFull) speakUp(this.verdict);
   }
 }
@@ -207,7 +214,12 @@ const token = (name: keyof typeof strokes, [x, y]: readonly [number, number]) =>
       'disc',
       square(0, 0, TOKEN),
       shape('face', square(0, 0, TOKEN), { form: 'circle', fill: name === 'right' ? leaf : coral, line: ink }),
-      shape('veil', { ...square(0, 0, TOKEN), active: false }, { form: 'circle', fill: '#A9A4A6', line: ink }),
+      shape(
+        'veil',
+        { ...square(0, 0, TOKEN), active: false },
+        { form: 'circle', fill: '#A9A4A6', line: ink },
+        beckoning(0.14, 0.9),
+      ),
       ...strokes[name].map(way => {
         const points = [0, 2, 4].map(i => ({ x: way[i]!, y: way[i + 1]! }));
         return shape('stroke', {}, { form: 'line', points, line: white, lineWidth: 13 });
