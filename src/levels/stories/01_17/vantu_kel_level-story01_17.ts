@@ -206,6 +206,8 @@ const falling = node(
   { active: false },
   obstacle('icing', { x: 40, y: -300 }, 220, 60, CAKE),
   obstacle('meadow', { x: 0, y: -455 }, 2400, 100),
+  obstacle("Minnow's head", { x: -255, y: -100 }, 160, 36),
+  obstacle("Minnow's ear", { x: -345, y: -40 }, 30, 120),
   obstacle("Bun's hat", { x: 270, y: HAT.y - 65 }, 160, 40),
   obstacle('trunk', { x: 390, y: 0 }, 80, 900),
   melon,
