@@ -14,7 +14,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-348, 'a ramp over the calf', '-260,-110 330,-170'],
   [-349, 'a tub', '-10,-10 -10,-130 -190,-130 -190,15'],
   [-350, 'an igloo', '-95,-400 -95,-260 70,-260 70,-400'],
-  [-351, 'a chair above the drift', '-110,120 -110,-20 60,-20'],
+  [-351, 'a net on the slope', '-130,160 -50,-85 30,10'],
   [-352, 'a tray', '10,-20 20,-130 170,-130 180,-60'],
   [-353, 'a box', '36,-160 36,-225 -130,-225 -130,-145'],
   [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
@@ -133,8 +133,12 @@ describe('the rules', () => {
   });
 
   test.each([
-    ['that stopped the shot over the drift', -351, '0,-50 0,120', '上头不通，它走地道！'],
-    ['that left a gap to the ledge', -351, '-180,-80 -180,90', '它绕过你的线了！'],
+    ['that stopped the shot before the crest', -351, '70,-60 70,150', '上头不通，它走地道！'],
+    ['that left a gap to the drift', -351, '-180,-20 -180,130', '线底下有缝，它钻过去了！'],
+    ['that was too low on the drift', -351, '-130,-110 -130,0', '它从你的线上头飞过去了！'],
+    ['that was too low behind the calf', -350, '-95,-405 -95,-320', '它从你的线上头飞过去了！'],
+    ['that hung too high behind the calf', -350, '-95,-300 -95,-190', '线底下有缝，它钻过去了！'],
+    ['before the calf', -350, '85,-390 85,-190', '它拐了个弯，从另一边来了！'],
     ['that met nothing', -351, '0,300 100,300', '你的线只顾着看戏！'],
     ['that was only a dot', -351, '0,300 0,300', '别光点，画一条线！'],
     ['that left a gap to the slope', -347, '-60,0 -60,90', '线底下有缝，它钻过去了！'],

@@ -11,7 +11,9 @@ const HEAD_HEIGHT = 100;
 
 export class vantu_kel_level_351 extends CannonRescue {
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    const leak = this.leaks[-1];
     if (other.node.y < own.node.y + HEAD_HEIGHT) this.passed = '上头不通，它走地道！';
+    else if (leak) this.passed = this.missed = leak;
     super.onBreakObjBeginContact(contact, own, other);
   }
 }
@@ -22,31 +24,36 @@ const rainbow = [
 ];
 
 /**
- * A wall before the cannon sends the shot back down, through the hole at the drift's foot and under the drift to the
- * calf. The ledge behind the drift's top lacks only a wall at its far end to hold the shot.
+ * A wall close to the cannon sends the shot back over the drift's crest and through the tunnel to the calf. Farther on
+ * it stays on the drift, which slopes towards the calf: whatever stands there and reaches high enough holds it.
  */
 export default cannonLevel(
   vantu_kel_level_351,
   {
     backdrop: snow({ variant: 3, time: 'dawn', horizon: -60 }),
     land: { ...glacier, soil: '#B4B4EA' },
-    surface: '-360,240 -325,240 -305,-400 -180,-400 -135,-378 190,-235 212,-158 232,-112 360,-110',
+    surface: '-360,240 -325,240 -305,-400 -180,-400 -135,-378 190,-235 212,-158 232,-72 360,-70',
     ledges: [
-      '-212,-180 -203,-165 -190,-157 -100,-116 -78,-88 -54,-36 -40,-30 -26,-34 95,-135 98,-152 84,-164 -150,-226 -200,-230 -212,-214',
+      '-212,-180 -203,-128 -190,-118 -90,-88 0,-60 80,-36 118,-2 130,-4 134,-135 120,-155 -150,-226 -200,-230 -212,-214',
     ],
-    pit: '-314,-150 -205,-150 -205,-200 84,-150 232,-112 212,-158 190,-235 -135,-378 -180,-400 -305,-400',
+    pit: '-314,-150 -205,-150 -205,-200 120,-150 232,-112 212,-158 190,-235 -135,-378 -180,-400 -305,-400',
     groundFriction: 0,
     calf: [-242, -400],
-    protest: '这儿不准盖墙！去雪堆上盖。',
-    cross: [-242, 200],
+    protest: '这儿不准盖墙！离我远点盖！',
+    cross: [-242, 315],
     rewards: [painting('rainbow', { x: 22, y: 60 }, rainbow)],
     noDraw: {
-      areas: ['-600,80 -200,80 -200,-500 -600,-500', '100,45 262,45 262,-500 -199,-500 -199,-190 84,-150 100,-120'],
-      signs: '-258,-60 165,-170',
+      areas: ['-600,80 -200,80 -200,-500 -600,-500', '100,85 262,85 262,-500 -199,-500 -199,-190 84,-150 100,-120'],
+      signs: '-258,-60 172,-170',
     },
   },
-  { at: [190, -110], velocity: [-600, 200], gunner: { animal: 'bear', fur: '#F4F1EA', wears: 'stripedJumper' } },
+  {
+    at: [190, -70],
+    velocity: [-600, 200],
+    gunner: { animal: 'bear', fur: '#F4F1EA', wears: 'stripedJumper' },
+    dots: 8,
+  },
 );
 
-export const solve = [stroke([-160, -155], [-160, 115]), wait(5)];
-export const wrong = [stroke([60, -90], [60, 130]), wait(5)];
+export const solve = [stroke([-130, -115], [-130, 150]), wait(5)];
+export const wrong = [stroke([70, -80], [70, 150]), wait(5)];

@@ -1,5 +1,6 @@
 import {
   audio,
+  box,
   burst,
   keys,
   needsAll,
@@ -23,6 +24,9 @@ import { waterHazard } from './hazards';
 import { type Rescue, rescueLevelWith } from './rescueLevel';
 import { Tag } from './tags';
 
+/** A ball that keeps farther from a line hasn't got past it but has nothing to do with it. */
+const NEAR_MISS = 150;
+
 /** The cannons fire at the first line. */
 export class CannonRescue extends CalfRescue {
   bulletBodys = needsAll(Body);
@@ -30,6 +34,27 @@ export class CannonRescue extends CalfRescue {
   gunners = needsAll(Friend);
   /** One for each ball, in px/s. */
   velocities: Point[] = [];
+  /** How a ball last got past a line, on its way to the left (-1) and to the right (1). */
+  protected leaks: { [way: number]: string } = {};
+  private ballsWereAt: Point[] = [];
+
+  override update(seconds: number) {
+    super.update(seconds);
+    for (const [i, { node }] of this.bulletBodys.entries()) {
+      const [was, is] = [this.ballsWereAt[i] ?? node.position, node.position];
+      this.ballsWereAt[i] = is;
+      for (const [j, line] of this.lines.entries()) {
+        const corners = this.lineLocalPoints[j]!.map(corner => this.node.fromWorld(line.node.toWorld(corner)));
+        const middle = box.centre(box.around(corners)).x;
+        if (was.x < middle === is.x < middle) continue;
+        const distanceOf = (corner: Point) => point.distance(corner, is);
+        const nearest = corners.reduce((a, b) => (distanceOf(b) < distanceOf(a) ? b : a));
+        if (distanceOf(nearest) > NEAR_MISS) continue;
+        this.leaks[Math.sign(is.x - was.x)] =
+          is.y > nearest.y ? '它从你的线上头飞过去了！' : '线底下有缝，它钻过去了！';
+      }
+    }
+  }
 
   override onFirstDrawEnd() {
     for (const [i, ball] of this.bulletBodys.entries()) {
@@ -80,6 +105,8 @@ interface Cannon {
   at: Corner;
   velocity: Corner;
   gunner: Parameters<typeof friend>[1];
+  /** How many dots show the shot's way, 8 at most. */
+  dots?: number;
 }
 
 const SHOT_RADIUS = 25;
@@ -94,8 +121,8 @@ const wheel = [
 ];
 
 /** A cannon that fires to the right, with its muzzle at the origin. Dots show where the shot will go. */
-function cannonData({ x, y }: Point) {
-  const aim = times(4, i => {
+function cannonData({ x, y }: Point, dots = 4) {
+  const aim = times(dots, i => {
     const seconds = (48 + i * 26) / x;
     const height = y * seconds + (physics.gravity.y * seconds ** 2) / 2;
     return [disc(x * seconds, height, 13 - i, ink), disc(x * seconds, height, 8 - i, white)];
@@ -112,7 +139,7 @@ function cannonData({ x, y }: Point) {
 }
 
 export function cannonLevel(script: typeof CannonRescue, scene: Rescue, ...cannons: Cannon[]) {
-  const crews = cannons.map(({ at: [x, y], velocity: [speedX, speedY], gunner }) => {
+  const crews = cannons.map(({ at: [x, y], velocity: [speedX, speedY], gunner, dots }) => {
     const side = Math.sign(speedX);
     const muzzle = { x, y: y + MUZZLE_HEIGHT };
     const stand = { x: x - side * GUNNER.behind, y, size: GUNNER.size };
@@ -120,7 +147,7 @@ export function cannonLevel(script: typeof CannonRescue, scene: Rescue, ...canno
     return {
       velocity: { x: speedX, y: speedY },
       ball: waterHazard('shot', muzzle, SHOT_RADIUS, Tag.shot),
-      cannon: skeletal('cannon', cannonData({ x: Math.abs(speedX), y: speedY }), { ...muzzle, scaleX: side }),
+      cannon: skeletal('cannon', cannonData({ x: Math.abs(speedX), y: speedY }, dots), { ...muzzle, scaleX: side }),
       gunner: friend('gunner', { feels: 'sly', looks, ...gunner }, stand),
     };
   });
