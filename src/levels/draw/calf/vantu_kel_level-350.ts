@@ -69,6 +69,7 @@ export default cannonLevel(
     groundFriction: 0,
     bystanders: [node('trail')],
     calf: [-10, -412],
+    cross: [-10, 150],
     rewards: [painting('ice', { x: 302, y: -214 }, ice)],
     protest: '别堵炮口！我要看球拐弯。',
     passed: '它拐了个弯，从另一边来了！',
