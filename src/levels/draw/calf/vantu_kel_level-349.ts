@@ -50,7 +50,7 @@ const eyes = bothSides([disc(15, 74, 23, white), disc(14, 74, 11, ink)]);
 export default rescueLevel(vantu_kel_level_349, {
   backdrop: snow({ variant: 0, bare: true, time: 'night', horizon: -40 }),
   land: glacier,
-  surface: '-360,256 -350,256 -350,-190 -212,-340 -98,-340 113,-185 143,-185 163,-344 366,-344 372,90',
+  surface: '-360,256 -350,256 -350,-190 -212,-340 -98,-340 133,-185 163,-185 173,-344 366,-344 372,90',
   ledges: [`${piste} 600,546 600,80 130,92`],
   groundFriction: 0,
   lineFriction: 0.05,
@@ -59,7 +59,7 @@ export default rescueLevel(vantu_kel_level_349, {
   protest: '让开！我没有刹车！',
   passed: '只有陡坡拦得住它！',
   noDraw: {
-    areas: ['-900,900 900,900 900,60 -200,60 -200,-190 130,-190 130,-404 -900,-404'],
+    areas: ['-900,900 900,900 900,60 -200,60 -200,-190 150,-190 150,-404 -900,-404'],
     signs: '-265,110',
     isPlain: true,
   },
