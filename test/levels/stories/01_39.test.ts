@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
+import { solve as coldStoreMoves } from '../../../src/levels/stories/01_39/vantu_kel_level-story01_39';
+import { boxesMeet } from '../../../src/play/gestures';
 import { drag, rub } from '../../../src/play/solving';
 import { DaubComponent } from '../../../src/play/wipe';
-import { openLevel } from '../openLevel';
+import { COMPLETE } from '../../screens/wording';
+import { inLanguage, openLevel } from '../openLevel';
 import { isWon } from './storyChecks';
 
 test.each([
@@ -47,6 +50,29 @@ test.each([
   const [minnow, focus] = [level.get('role1'), level.get('focus')];
   await level.play(drag([minnow.x + x, minnow.y + y], { to: [focus.x, focus.y] }));
   expect(await isWon(level)).toBe(true);
+});
+
+test.each(COMPLETE)("after a miss no words hide where the barber's beams meet, in %s", language =>
+  inLanguage(language, async () => {
+    const level = await openLevel('-story01_39', { step: 3 });
+    const bubble = level.get('TextRoot');
+    for (const by of [
+      [200, -50],
+      [100, 100],
+    ] as const) {
+      await level.play(drag('role1', { by }));
+      expect(await level.within(1, () => bubble.active && bubble.scaleX === 1)).toBe(true);
+      expect(boxesMeet(bubble, level.get('focus'))).toBe(false);
+    }
+  }),
+);
+
+test("Boss Oink's greeting leaves the new moustache in sight", async () => {
+  const level = await openLevel('-story01_39', { step: 3 });
+  const bubble = level.get('TextRoot');
+  await level.play(...coldStoreMoves[3]);
+  expect(await level.within(9, () => bubble.active && bubble.scaleX === 1)).toBe(true);
+  expect(boxesMeet(bubble, level.get('role5'))).toBe(false);
 });
 
 test('all three sensors must be wiped, each beyond 80 %', async () => {

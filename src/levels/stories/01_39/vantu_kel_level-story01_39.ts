@@ -397,7 +397,8 @@ export default story(vantu_kel_level_story01_39, {
         wait(0.4),
         minnowAtDoor.moves(AT_BARBER),
         together(minnowAtDoor.feels('proud'), minnowAtDoor.moves({ x: -45, y: -330 }, 0.8)),
-        oink.says(1448, 'happy'),
+        // off the moustache that he greets
+        oink.says(1448, 'happy', { below: true }),
         // behind the door there is a door
         together(sound('door'), moves(gentsDoor, { scaleX: -0.2 }, 0.3, smooth)),
         minnowAtDoor.feels('surprise'),
