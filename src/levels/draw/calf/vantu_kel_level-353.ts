@@ -54,7 +54,7 @@ const knitting = [
 const cat = friend(
   'cat',
   { animal: 'cat', wears: 'cardigan', feels: 'happy', color: leaf },
-  { x: -308, y: -150, size: 200 },
+  { x: -294, y: -150, size: 186 },
 );
 
 /**
@@ -82,7 +82,7 @@ export default rescueLevelWith(
     ],
     rewards: [painting('tower scarves', {}, [towerScarf(-320, 138), towerScarf(-171, 204), towerScarf(-23, 138)])],
     protest: '别拦我！我跟猫约好了！',
-    passed: '差一点！它还得飞高点！',
+    passed: '差一点！它没飞到猫那儿！',
     tick: [110, 50],
     cross: [90, 190],
     noDraw: {
