@@ -1,4 +1,4 @@
-import { node, picture, Skeleton } from '#engine';
+import { backOut, burst, node, picture, Skeleton, tween } from '#engine';
 import { beckoning, forest, ink, leaf, paint, painting, saying, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { woods } from './kit/lands';
@@ -6,8 +6,9 @@ import { MonsterRescue, monsterLevel } from './kit/monster';
 
 const { arc, at, curve, disc, edged, line, oval, polygon, times } = paint;
 
-/** Seconds from the win until the grown flower takes the place of the thirsty one. */
-const GROWS_AFTER = 0.5;
+/** Seconds from the win until the water that a line has kept arrives at the thirsty flower, and until that one grows. */
+const WATERED_AFTER = 0.6;
+const GROWS_AFTER = 0.9;
 
 export class vantu_kel_level_359 extends MonsterRescue {
   private get flower() {
@@ -23,8 +24,19 @@ export class vantu_kel_level_359 extends MonsterRescue {
   /** This monster has watered a flower, and is in love with it. */
   protected override onDecided(isWon: boolean) {
     this.flower.child('wish')!.active = !isWon;
-    if (isWon) this.after(GROWS_AFTER, () => (this.flower.active = false));
+    if (isWon) this.waterFlower();
     isWon ? this.monster.get(Skeleton)!.set(1, 'swoon', true) : super.onDecided(false);
+  }
+
+  /** It must be seen to drink before it grows. */
+  private waterFlower() {
+    const splashAt = { x: BED.x, y: BED.y + 90 };
+    this.after(WATERED_AFTER, () => burst(this.node, 'water', splashAt, { amount: 14, spread: 180 }));
+    this.after(GROWS_AFTER, () => (this.flower.active = false));
+    for (const giant of this.rewards) {
+      giant.stopTweens();
+      tween(giant).set({ scale: 0 }).wait(GROWS_AFTER).show().to(0.4, { scale: 1 }, backOut);
+    }
   }
 }
 
