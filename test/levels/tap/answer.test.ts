@@ -147,6 +147,17 @@ test.each<[string, string, string, Moves, Moves]>([
     [drag([-290, -333], { to: '5' }), drag([0, -433], { to: '5' })],
     [drag(pointOn('5', 57, -24), { to: '2' })],
   ],
+  [
+    '-89',
+    'wrong',
+    '4',
+    [
+      ...[drag([-116, -433], { to: '4' }), drag([-290, -333], { to: pointOn('5', -12, 0) })],
+      ...[drag([-58, -333], { to: '4' }), drag([0, -433], { to: '5' })],
+    ],
+    // they lean towards each other
+    [drag(pointOn('4', 54, -28), { to: '1' }), drag(pointOn('5', -54, -28), { to: '2' })],
+  ],
   ['-90', 'goods/snowman', 'gaps/ice', [put('goods/ice', 'gaps/ice'), put('goods/snowman', 'gaps/ice')], []],
 ])(
   '%s: a wrong %s stays in %s beside the right thing, and can be taken again',

@@ -31,8 +31,11 @@ const PLIGHTS: [Mood, ActionWord][] = [
   ['sleep', 'stand'],
 ];
 const TOKEN = 92;
-/** A refused token makes way for the right one: smaller, in the cell's corner. A finger needs more room. */
-const REFUSED = { size: 62, touch: 86, corner: { x: 64, y: 30 } };
+/**
+ * A refused token makes way for the right one: smaller, in the cell's corner. A finger needs more room, but never as
+ * much as to take the one in the next cell's corner.
+ */
+const REFUSED = { size: 56, touch: 76, corner: { x: 54, y: 28 } };
 
 /** A quiz show about money, time and energy. Each age brags with the one that it lacks: look closely, and it's a fake. */
 export class vantu_kel_level_89 extends BlankLevel {
