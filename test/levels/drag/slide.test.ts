@@ -38,6 +38,18 @@ test('413: a layer with its middle beside the bun falls on the floor', async () 
   expect(level.heard('game_quake')).toBe(true);
 });
 
+test('413: after a miss the waiter rolls to the middle from where he was seen last', async () => {
+  const level = await openLevel('413');
+  const [plate, waiter] = [level.get('plate'), level.get('waiter')];
+  const seenAt = () => waiter.toSpaceOf(level.root).x;
+  await level.play(press('plate'), slide(1, [200, -80]), lift());
+  const last = seenAt();
+  await level.within(20, () => plate.x === 0);
+  expect(Math.abs(seenAt() - last)).toBeLessThan(10);
+  await level.wait(0.4);
+  expect(seenAt()).toBe(0);
+});
+
 test('413: a layer that has sunk beside the top of the stack sticks to its side', async () => {
   const level = await openLevel('413', { listen: ['game_quake'] });
   const [plate, patty] = [level.get('plate'), level.get('patty')];

@@ -190,7 +190,10 @@ export class vantu_kel_level413 extends NumberedLevel {
   private rollBack() {
     const { x } = this.catcher;
     this.catcher.x = 0;
-    for (const seen of this.catcher.children) tween(seen).set({ x }).to(0.35, { x: 0 }, smooth);
+    for (const seen of this.catcher.children) {
+      seen.x = x / SCALE;
+      tween(seen).to(0.35, { x: 0 }, smooth);
+    }
   }
 
   /** Lines the stack up. */
