@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { Drawing } from '../../../src/engine';
+import { bus, Drawing } from '../../../src/engine';
 import { crossPairs, linkPairs } from '../../../src/levels/boards/match/board';
 import rows from '../../../src/levels/boards/match/vantu_kel_level-320';
 import pairs from '../../../src/levels/boards/match/vantu_kel_level108';
@@ -77,6 +77,21 @@ describe('two columns', () => {
       await level.play(crossPairs(4), wait(1.5));
     }
     expect([...heights].filter(y => y < -64)).toEqual([]);
+  });
+
+  test('words that a touch hushed while the cards were dealt hang in their place the next time', async () => {
+    const level = await openLevel('113');
+    for (let deal = 0; deal < 8; deal++) {
+      await level.play(crossPairs(4));
+      const speaker = ['s0', 's1'].find(name => level.get(`${name}/card/protest`).active)!;
+      const height = (name: string) => Math.round(level.get(name).toSpaceOf(level.root).y);
+      expect(height(`${speaker}/card/protest`)).toBe(Math.max(-50, height(speaker)));
+      const dealt = order(level).join();
+      await level.within(2, () => order(level).join() !== dealt);
+      await level.wait(0.15);
+      bus.emit('level-touched');
+      await level.wait(0.5);
+    }
   });
 
   test('an answer that is put right under the wrong mark wins once, and is not shuffled', async () => {

@@ -100,6 +100,8 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     const protest = this.speaker && protestOf(this.speaker);
     this.speaker = undefined;
     if (!protest) return super.gameError(at, then);
+    // a touch that hushes words stops them on their way, too
+    this.hangProtests();
     const above = protest.toSpaceOf(this.node).y + MARK_GAP;
     const y = above > HIGHEST_MARK ? above - 2 * MARK_GAP : Math.max(above, 0);
     super.gameError(at ?? { x: 0, y }, then);
