@@ -94,5 +94,5 @@ export default rescueLevelWith(
   },
 );
 
-export const solve = [stroke([30, -195], [-136, -145]), wait(5)];
+export const solve = [stroke([64, -190], [-132, -142]), wait(5)];
 export const wrong = [stroke([36, -175], [-130, -175]), wait(5)];
