@@ -132,7 +132,7 @@ describe('the rules', () => {
     expect(scriptOf(level).isFirstDrawEnd).toBe(true);
   });
 
-  test.each([
+  test.each<[what: string, id: number, corners: string, why: string, ...before: Move[]]>([
     ['that stopped the shot before the crest', -351, '70,-60 70,150', '上头不通，它走地道！'],
     ['that left a gap to the drift', -351, '-180,-20 -180,130', '线底下有缝，它钻过去了！'],
     ['that was too low on the drift', -351, '-130,-110 -130,0', '它从你的线上头飞过去了！'],
@@ -143,10 +143,11 @@ describe('the rules', () => {
     ['that was only a dot', -351, '0,300 0,300', '别光点，画一条线！'],
     ['that left a gap to the slope', -347, '-60,0 -60,90', '线底下有缝，它钻过去了！'],
     ['beyond the pit', -347, '280,-130 280,40', '你的线只顾着看戏！'],
-  ])('a loss has its reason after a line %s', async (_, id, corners, why) => {
+    ['that met nothing, with a dot below the shot', -351, '0,300 100,300', '你的线只顾着看戏！', tap([-60, 0])],
+  ])('a loss has its reason after a line %s', async (_, id, corners, why, ...before) => {
     const level = await openLevel(id);
     const script = scriptOf(level);
-    expect(await outcome(level, line(corners))).toBe('lost');
+    expect(await outcome(level, ...before, line(corners))).toBe('lost');
     expect(script.advice).toBe(why);
   });
 

@@ -44,6 +44,8 @@ export class CannonRescue extends CalfRescue {
       const [was, is] = [this.ballsWereAt[i] ?? node.position, node.position];
       this.ballsWereAt[i] = is;
       for (const [j, line] of this.lines.entries()) {
+        // a mere dot shows nothing, so words about it would puzzle
+        if (this.lineLocalPoints[j]!.length < 2) continue;
         const corners = this.lineLocalPoints[j]!.map(corner => this.node.fromWorld(line.node.toWorld(corner)));
         const middle = box.centre(box.around(corners)).x;
         if (was.x < middle === is.x < middle) continue;
