@@ -53,11 +53,15 @@ export class vantu_kel_level_85 extends BlankLevel {
 
   private touchEnd(item: Node) {
     const items = [item, ...this.goodsRootNode.children];
+    const isStuck = this.pairNode.includes(item);
     if (this.gameState === 0) this.pairNode = fill(this.containerNode, this.pairNode, items);
     const [first, second] = this.pairNode;
     if (!first || !second) {
+      // one that waited in a corner has the box now
+      for (const each of this.pairNode) if (each) lieFlat(each);
       const slot = !this.pairNode.includes(item) && this.containerNode.find(each => isInside(item, each));
       if (slot) this.refuse(slot);
+      else if (isStuck) this.say('taken');
       else if (boxesMeet(item, this.bun)) this.say('unordered');
       else if (point.distance(item, this.itemStartPos.get(item)!) < 1) this.say('tapped');
       return;
@@ -80,15 +84,20 @@ export class vantu_kel_level_85 extends BlankLevel {
 
   private refuse(slot: Node) {
     this.say('taken');
-    const loose = this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
-    leanIn(slot, loose, 66);
+    leanIn(slot, this.looseIn(slot), 66);
+  }
+
+  private looseIn(slot: Node) {
+    return this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
   }
 
   private reopen() {
     if (this.gameState === 1) return;
     this.gameState = 0;
     this.pairNode = [null, null];
-    for (const item of this.goodsRootNode.children) lieFlat(item);
+    // the first that waits in a box has it next, and the others stay in its corners
+    const waiting = this.containerNode.flatMap(slot => this.looseIn(slot).slice(1));
+    for (const item of this.goodsRootNode.children) if (!waiting.includes(item)) lieFlat(item);
   }
 }
 

@@ -50,7 +50,8 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   /** How much is missing after the first act, and after the second. */
   higher!: Node;
   almost!: Node;
-  cape!: Node;
+  /** All of him but his head and the star. */
+  body!: Node[];
   /** Why he doesn't fly. */
   excuse!: Node;
   /** His head, and what he says when it is touched. */
@@ -70,7 +71,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   start() {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
-    onTap(this, this.cape, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
+    onTap(this, this.body, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
     onTap(this, this.barbell, () => this.rest(this.barbell, this.dayOff), { when: () => !this.isAnim });
     onTap(this, this.ladder, () => this.rest(this.ladder, this.pride), { when: () => !this.isAnim });
     onTap(this, this.mane, () => this.guardHair(), { when: () => !this.isAnim });
@@ -211,8 +212,11 @@ const hero = friend(
   { x: -70, y: -430, size: 590 },
 );
 
-/** His cape and his boots. */
-const cape = node('cape', { x: -70, y: -325, width: 270, height: 220 });
+const body = [
+  node('cape and boots', { x: -70, y: -325, width: 270, height: 220 }),
+  ...[-170, 30].map(x => node('arm', { x, y: -150, width: 84, height: 130 })),
+  node('collar', { x: -70, y: -100, width: 116, height: 32 }),
+];
 const mane = node('mane', { x: -85, y: 45, width: 290, height: 260 });
 const beside = { x: 215, y: -15, width: 250, height: 120 };
 const excuse = remark('excuse', '我恐高！', beside, 'left');
@@ -286,7 +290,7 @@ export default level(
     plea,
     higher,
     almost,
-    cape,
+    body,
     excuse,
     mane,
     hairdo,
@@ -305,7 +309,7 @@ export default level(
   coins,
   kitten,
   hero,
-  cape,
+  ...body,
   mane,
   ...shadowed(barbell),
   ...shadowed(btnMoney),
