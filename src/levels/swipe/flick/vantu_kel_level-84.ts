@@ -1,6 +1,7 @@
 import {
   audio,
   burst,
+  clamp,
   type Node,
   needs,
   node,
@@ -40,6 +41,8 @@ export class vantu_kel_level_84 extends ClassicLevel {
     for (const cup of this.goodsRootNode.children) {
       // the head above the rim is part of the cup, too
       cup.child(0)!.on('start', () => audio.effect(sound('splash')), this);
+      cup.on('move', touch => this.pull(cup, touch), this);
+      for (const event of ['end', 'cancel'] as const) cup.on(event, () => this.release(cup), this);
       onSwipe(this, cup, {
         way: 'up',
         min: this.minLength,
@@ -47,6 +50,17 @@ export class vantu_kel_level_84 extends ClassicLevel {
         miss: touch => this.choose(cup, touch),
       });
     }
+  }
+
+  /** Only the picture follows the finger: what counts is the swipe. */
+  private pull(cup: Node, touch: Touch) {
+    const body = cup.child(0)!.child(0)!;
+    body.stopTweens();
+    body.y = clamp(touch.point.y - touch.start.y, 0, STRETCH);
+  }
+
+  private release(cup: Node) {
+    tween(cup.child(0)!.child(0)!).to(0.3, { y: 0 });
   }
 
   private swimmer(cup: string) {
@@ -119,6 +133,8 @@ export class vantu_kel_level_84 extends ClassicLevel {
   }
 }
 
+/** So far a bather can be pulled out before the finger lets go. */
+const STRETCH = 110;
 /** The size of what swims in the sea. */
 const FAR_OFF = 0.62;
 const CUP = { width: 150, height: 240 };
@@ -158,8 +174,12 @@ const bather = (name: string, head: Picture, size: number, place: Place) =>
   node(
     name,
     place,
-    picture('head', head, square(0, size * 0.34, size), swaying(3, size / 50)),
-    picture('ring', 'swim-ring', { y: -2, width: 132, height: 56 }),
+    node(
+      'body',
+      {},
+      picture('head', head, square(0, size * 0.34, size), swaying(3, size / 50)),
+      picture('ring', 'swim-ring', { y: -2, width: 132, height: 56 }),
+    ),
   );
 const xOf = (i: number) => i * 170 - 255;
 const cups = bathers.map(([name, head, size, full], i) =>
@@ -192,7 +212,7 @@ export default level(
   beach({ variant: 0, horizon: -60 }),
   keeper,
   atSea,
-  counter({ y: -150, depth: 130 }),
+  counter({ y: -150, depth: 130, doors: false }),
   ...cups.map((_, i) => groundShadow(xOf(i), -234, 150)),
   goods,
   rightMark({ x: -85, y: -330 }),
