@@ -39,6 +39,8 @@ const wall = painting('wall', { y: SILL, zIndex: -1 }, [
 ]);
 
 export const FIRST_STEP = -300;
+/** Where the stairs' left edge and their foot are. */
+export const STAIRS = { x: 220, y: FIRST_STEP - 50 };
 const stairs = painting(
   'stairs',
   { y: FIRST_STEP, zIndex: -1 },
@@ -100,21 +102,40 @@ export const wish = node(
 );
 
 /** Nothing may be put down here. */
-const wetFloor = painting('wet floor', { x: -235, y: -525 }, [
+const puddles = painting(
+  'puddles',
+  { x: -300, y: -502 },
   [
-    [0, -52, 330, 44],
-    [210, 40, 150, 26],
-    [430, -20, 190, 30],
+    [0, 0, 290, 44],
+    [290, 32, 150, 26],
+    [500, 2, 190, 30],
   ].map(([x, y, width, height]) => [
     oval(x!, y!, width!, height!, '#BFE3F2'),
     oval(x! - width! / 6, y! + 4, width! / 3, height! / 4, white),
   ]),
+);
+/** High enough to stand above the buttons of a small phone. */
+export const wetFloorSign = painting('wet floor sign', { x: -300, y: -446, width: 110, height: 130 }, [
   outlined(polygon(sun, -52, -56, 52, -56, 30, 66, -30, 66)),
   edged(disc(0, -16, 38, '#58AEDD'), polygon('#58AEDD', -17, -8, 17, -8, 0, 36)),
 ]);
 
 export const lobby = (...inside: NodeSpec[]) =>
-  node('lobby', {}, shaft, cabin, ...doors, wall, stairs, stairsSign, display, button, wetFloor, ...inside);
+  node(
+    'lobby',
+    {},
+    shaft,
+    cabin,
+    ...doors,
+    wall,
+    stairs,
+    stairsSign,
+    display,
+    button,
+    puddles,
+    wetFloorSign,
+    ...inside,
+  );
 
 const CARTON = { width: 260, height: 220 };
 const carton = [

@@ -43,17 +43,21 @@ import {
   marshmallow,
   parcel,
   SILL,
+  STAIRS,
   stairsSign,
+  wetFloorSign,
   wish,
 } from './lobby';
 
 /** From a figure's feet to the middle of a box in its arms. */
 const ARMS = 200;
 const NEAR = 150;
-/** Where the box touches him, but not his arms. */
-const TOUCHING = 270;
-const HAT = 500;
-const NEAR_HAT = 110;
+/** Boss Oink is so short that the box finds his arms wherever it is let go on him, but for his hat and his toes. */
+const SHORT = 0.75;
+const BESIDE_HIM = 230;
+const HAT = 400;
+const NEAR_HAT = 90;
+const NEAR_TOES = 100;
 const DOOR_SECONDS = 1;
 
 /** Boss Oink is very strong. The lift has its doubts. */
@@ -69,6 +73,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   g2_switchSprite = needs(Sprite);
   g2_switchFrame!: Picture;
   stairsSign!: Node;
+  wetFloorSign!: Node;
 
   resetView() {
     this.g1_box.active = false;
@@ -80,6 +85,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
     const isOn = (thing: Node, touch: Touch) => box.holds(thing.worldBox(), storyGame.inStory(touch));
     this.remark(this.g2_switch, 1321, minnow);
     this.remark(this.stairsSign, 1322, oink);
+    this.remark(this.wetFloorSign, 1457, oink);
     this.remark(oink, 1458);
     this.remark(minnow, 1459);
     this.takeFrom(heldBox, g1_box, {
@@ -93,17 +99,22 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
         heldBox.opacity = 255;
         storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
         if (this.fingerFrom(oink, HAT, touch) < NEAR_HAT) storyGame.say(1422, oink);
-        else if (isOn(this.stairsSign, touch)) storyGame.say(1322, oink);
+        else if (isOn(heldBox, touch)) storyGame.say(1321, minnow);
+        else if (isOn(this.stairsSign, touch) || this.isAtStairs(touch)) storyGame.say(1322, oink);
         else if (isOn(this.g2_switch, touch)) storyGame.say(1490, minnow);
-        else if (this.fingerFrom(oink, ARMS, touch) < TOUCHING) storyGame.say(1483, oink);
+        else if (this.fingerFrom(oink, 0, touch) < NEAR_TOES) storyGame.say(1483, oink);
+        else if (this.fingerFrom(oink, ARMS, touch) < BESIDE_HIM) storyGame.say(1458, oink);
         else if (this.isAtDoors(touch)) storyGame.say(1423, oink);
-        else storyGame.say(oink.parent!.fromWorld(storyGame.inStory(touch)).y < CHEST ? 1457 : 1321, minnow);
+        else if (this.inLobby(touch).y < SILL) storyGame.say(1457, oink);
+        else storyGame.say(1321, minnow);
       },
     });
   }
 
   initEventGame01_27_02() {
-    this.remark(this.stairsSign, 1322, this.storyGame.roles[1]);
+    const [, oink] = this.storyGame.roles as [Node, Node];
+    this.remark(this.stairsSign, 1322, oink);
+    this.remark(this.wetFloorSign, 1457, oink);
     this.onTap(this.g2_switch, async () => {
       this.decideWin();
       this.storyGame.playClickSound();
@@ -114,8 +125,17 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   }
 
   private isAtDoors(touch: Touch) {
-    const { x, y } = this.g2_doors[0]!.parent!.fromWorld(this.storyGame.inStory(touch));
-    return Math.abs(x) < 2 * DOOR_X.shut && y > CHEST + NEAR_HAT;
+    const { x, y } = this.inLobby(touch);
+    return Math.abs(x) < 2 * DOOR_X.shut && y > SILL;
+  }
+
+  private isAtStairs(touch: Touch) {
+    const { x, y } = this.inLobby(touch);
+    return x > STAIRS.x && y > STAIRS.y && y < CHEST;
+  }
+
+  private inLobby(touch: Touch) {
+    return this.g2_doors[0]!.parent!.fromWorld(this.storyGame.inStory(touch));
   }
 
   closeDoor() {
@@ -154,12 +174,27 @@ const CHEST = FLOOR + ARMS;
 /** How far the cabin sinks under Boss Oink. */
 const SAG = 110;
 const CABIN_FLOOR = SILL + 14;
+const BOX_SIZE = 0.8;
+/** The middle of the box in Boss Oink's arms, and when it gets too heavy. */
+const HANDED = FLOOR + 140;
+const HEAVY = FLOOR + 118;
+/** Boss Oink's scale at the back of the lobby, and the box's there. */
+const FAR = 0.78 * SHORT;
+const FAR_BOX = 0.72;
+const FAR_ARMS = CABIN_FLOOR + 124;
+/** From his feet to the sweet that he carries. */
+const SWEET = { x: 71, y: 180 };
 
 const sweets = [white, pink, white].map((fill, i) => marshmallow(`sweet ${i}`, { y: 60 }, fill));
-const heldBox = parcel('held box', { x: 200, y: CHEST, active: false }, animals.cat.fur);
-const handedBox = parcel('handed box', { x: -115, y: CHEST - 14, active: false }, animals.pig.fur, ...sweets);
+const heldBox = parcel('held box', { x: 200, y: CHEST, scale: BOX_SIZE, active: false }, animals.cat.fur);
+const handedBox = parcel(
+  'handed box',
+  { x: -115, y: HANDED, scale: BOX_SIZE, active: false },
+  animals.pig.fur,
+  ...sweets,
+);
 const draggedBox = parcel('dragged box', { active: false, scale: 0.55 });
-const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 88, scale: 0.8, active: false });
+const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 110 * FAR_BOX, scale: FAR_BOX, active: false });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
 const scene = lobby(
   minnow.node,
@@ -180,8 +215,8 @@ const sweetsPopOut = sweets.map((sweet, i) =>
   ),
 );
 
-const FLAT = 0.6;
-const TALL = 585;
+const FLAT = 0.68;
+const TALL = 585 * SHORT;
 /** One marshmallow on his hat is one too many. */
 const lastStraw = inTurn(
   wait(0.9),
@@ -191,24 +226,24 @@ const lastStraw = inTurn(
   sound('bonk'),
   together(
     oink.feels('dizzy'),
-    oink.moves({ scaleY: 0.875 * FLAT }, 0.15),
-    moves(handedBox, { y: FLOOR + 112 }, 0.15),
-    moves(lastSweet, { y: FLOOR + TALL * FLAT + 8 }, 0.15),
+    oink.moves({ scaleY: 0.875 * SHORT * FLAT }, 0.15),
+    moves(handedBox, { y: FLOOR + 110 * BOX_SIZE }, 0.15),
+    moves(lastSweet, { y: FLOOR + TALL * FLAT - 2 }, 0.15),
   ),
   wait(0.8),
 );
 
 const oinkSinksTheLift = inTurn(
   together(
-    oink.moves({ x: -50, y: CABIN_FLOOR, scale: 0.78 }, 0.35),
-    moves(handedBox, { x: -50, y: CABIN_FLOOR + 165, scale: 0.9 }, 0.35),
+    oink.moves({ x: -50, y: CABIN_FLOOR, scale: FAR }, 0.35),
+    moves(handedBox, { x: -50, y: FAR_ARMS, scale: FAR_BOX }, 0.35),
   ),
   together(oink.moves({ zIndex: IN_LIFT }, 0), moves(handedBox, { zIndex: IN_LIFT })),
   together(sound('alarmClock'), shows(alarm), oink.feels('afraid'), minnow.feels('surprise')),
   together(
     moves(cabin, { y: SILL - SAG }, 0.3, backOut),
     moves(oink.node, { y: CABIN_FLOOR - SAG }, 0.3, backOut),
-    moves(handedBox, { y: CABIN_FLOOR + 165 - SAG }, 0.3, backOut),
+    moves(handedBox, { y: FAR_ARMS - SAG }, 0.3, backOut),
   ),
 );
 /** Without him, and with all the other marshmallows, the lift is fine. */
@@ -222,16 +257,16 @@ const oinkTakesTheStairs = inTurn(
   ),
   together(
     oink.moves({ zIndex: 1 }, 0),
-    oink.moves({ x: -250, y: FLOOR, scale: 0.78 }, 0.3),
+    oink.moves({ x: -195, y: FLOOR, scale: FAR }, 0.3),
     moves(cabin, { y: SILL }, 0.4, backOut),
   ),
-  moves(lastSweet, { active: true, zIndex: 1, x: -155, y: FLOOR + 240 }),
+  moves(lastSweet, { active: true, zIndex: 1, x: -195 + SWEET.x, y: FLOOR + SWEET.y }),
   together(minnow.walksTo([95, CABIN_FLOOR], 0.5), minnow.moves({ scaleX: -0.75, scaleY: 0.75 }, 0.5)),
   together(minnow.moves({ zIndex: IN_LIFT }, 0), minnow.does('wave'), minnow.feels('happy')),
   wait(0.35),
   call('closeDoor'),
-  together(oink.walksTo(170, 1.1), moves(lastSweet, { x: 265 }, 1.1)),
-  together(oink.walksTo([200, FIRST_STEP], 0.4), moves(lastSweet, { x: 295, y: FIRST_STEP + 240 }, 0.4)),
+  together(oink.walksTo(170, 1.1), moves(lastSweet, { x: 170 + SWEET.x }, 1.1)),
+  together(oink.walksTo([200, FIRST_STEP], 0.4), moves(lastSweet, { x: 200 + SWEET.x, y: FIRST_STEP + SWEET.y }, 0.4)),
   oink.feels('sweat'),
 );
 
@@ -246,6 +281,7 @@ export default story(vantu_kel_level_story01_27, {
     g2_switchSprite: button,
     g2_switchFrame: litButton,
     stairsSign,
+    wetFloorSign,
   },
   front: [glow(draggedBox), draggedBox],
   imgRight: [rightMark({ x: 120, y: 260 })],
@@ -253,7 +289,11 @@ export default story(vantu_kel_level_story01_27, {
     '01_27_01': {
       from: 0,
       scene,
-      there: [oink.at(-115), minnow.at(520, FLOOR, { hands: 'holdbox' }), moves(heldBox, { active: true, x: 520 })],
+      there: [
+        oink.at(-115, FLOOR, { size: SHORT }),
+        minnow.at(520, FLOOR, { hands: 'holdbox' }),
+        moves(heldBox, { active: true, x: 520 }),
+      ],
       before: [
         together(minnow.walksTo(200, 1.3), moves(heldBox, { x: 200 }, 1.3), minnow.says(1173, 'think')),
         together(shows(wish), oink.hands('hips')),
@@ -264,7 +304,7 @@ export default story(vantu_kel_level_story01_27, {
       guides: [guideHand('guide', { x: 200, y: CHEST }, [-315, 0])],
       after: [
         hides(wish),
-        together(oink.does('totter'), oink.hands('holdbox'), moves(handedBox, { y: CHEST - 36 }, 0.15)),
+        together(oink.does('totter'), oink.hands('holdbox'), moves(handedBox, { y: HEAVY }, 0.15)),
         oink.says(1175, 'sweat'),
         together(minnow.says(1176, 'bored'), ...sweetsPopOut, lastStraw),
       ],
@@ -273,9 +313,9 @@ export default story(vantu_kel_level_story01_27, {
       from: 10.01,
       scene,
       there: [
-        oink.at(-95, FLOOR, { does: 'totter', feels: 'sweat' }),
+        oink.at(-95, FLOOR, { does: 'totter', feels: 'sweat', size: SHORT }),
         minnow.at(190, FLOOR, { feels: 'bored' }),
-        moves(handedBox, { active: true, x: -95, y: CHEST - 36 }),
+        moves(handedBox, { active: true, x: -95, y: HEAVY }),
       ],
       before: [oink.says(1177, 'dizzy')],
       asks: '点击按钮',
