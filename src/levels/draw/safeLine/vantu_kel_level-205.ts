@@ -36,6 +36,9 @@ const FASTEST = 480;
 const GIVES_UP = 0.9;
 /** How fast it hops off a board, in px/s. */
 const HOP = 250;
+/** A rabbit slower than this leaps up, both in px/s. */
+const RESTLESS = 90;
+const LEAP = 420;
 
 /**
  * The hat trick has gone wrong: the rabbit shoots out of one hat and slides into the other, for ever. To a rabbit every
@@ -56,10 +59,24 @@ export class vantu_kel_level_205 extends LineRule {
   /** What each line bars of the hats' mouths. */
   private readonly bars: { line: Node; hat: typeof LOWER; slots: number[] }[] = [];
   private isStuck = false;
+  private isSlow = false;
 
   start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
     this.shootOut();
+    this.every(0.25, () => this.fidget());
+  }
+
+  /** A rabbit that a line holds without closing a hat can't stand still. */
+  private fidget() {
+    const { role, isStuck, isGame } = this;
+    // at the top of a leap it is slow for a moment only
+    const wasSlow = this.isSlow;
+    this.isSlow = point.length(role.velocity) < RESTLESS;
+    if (!isGame || isStuck || !wasSlow || !this.isSlow) return;
+    role.velocity = { x: role.velocity.x, y: LEAP };
+    audio.effect(sound('boing'));
+    this.advice = '蹦床！太好玩了！';
   }
 
   protected override genLineBody(points: readonly Point[]) {
