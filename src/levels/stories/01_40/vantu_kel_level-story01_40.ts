@@ -68,7 +68,7 @@ const CHEST = { height: 200, radius: 150 };
 /** Above the cake, which hides the rest of him: his bib, and his head. */
 const BUN = { heights: [220, 320], radius: 80 };
 /** So small that the uniform also counts when its cap is put on Minnow's head. */
-const DRESSING = 0.66;
+const DRESSING = 0.6;
 
 /** The secret delivery: a hat for the bride's camera, and a police escort for her cake. */
 export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
@@ -197,7 +197,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
 const [minnow, bun, woof] = cast('minnow', 'bun', 'woof');
 
 const PHONE = 0.74;
-const g2_yifu = garment('uniform', 'guard', { scale: 0.58, active: false });
+const g2_yifu = garment('uniform', 'guard', { scale: 0.53, active: false });
 const showPhone = moves(bridesPhone, { scale: PHONE }, 0.3, backOut);
 
 export default story(vantu_kel_level_story01_40, {
