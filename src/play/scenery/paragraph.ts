@@ -7,6 +7,11 @@ class FitsLines extends Component {
   private size = 0;
   private fitted = '';
 
+  /** Words that appear in the middle of a frame would show one frame of letters too large. */
+  onLoad() {
+    this.lateUpdate();
+  }
+
   lateUpdate() {
     const text = this.node.get(Label)!;
     if (text.text === this.fitted) return;
