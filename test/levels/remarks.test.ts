@@ -90,6 +90,18 @@ test.each<[string, string, string, Moves, boolean]>([
     [drag('board 2/item', { to: [130, 30] }), drag('board 4/item', { to: [130, 30] })],
     true,
   ],
+  [
+    '-119',
+    'a turtle in full colour under a grey sky',
+    'mumble',
+    [
+      drag('board 0/item', { to: [-130, -93] }),
+      drag('board 4/item', { to: [130, 38] }),
+      drag('board 3/item', { to: [0, -93] }),
+    ],
+    true,
+  ],
+  ['-119', 'a tap on the grey turtle', 'mumble', [tap([0, 0])], true],
   ['903', 'a tap on the cloud', 'too small', [tap([-150, 246])], true],
   ['903', 'one after the sheep is off', 'too small', [drag('curls', { to: [-230, 230] }), tap([-150, 246])], false],
   ['-397', 'a stick that falls on the penguin', 'reason', [stroke([130, 10], [130, -130]), wait(6.2)], true],

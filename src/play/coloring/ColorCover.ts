@@ -17,8 +17,8 @@ import { trackFinger } from '../gestures/gesture';
 import { STAGE } from '../level/level';
 import { worldCornersOf } from '../polygons/polygon';
 
-/** How far the middle of a board may go to either side. */
-const SIDEWAYS = 360;
+/** How far the edges of a board may go to either side. */
+const SIDEWAYS = 370;
 
 /**
  * A grey picture is coloured by covering it with boards. Each board is a window whose first child, the coloured
@@ -102,6 +102,10 @@ export abstract class ColorCover extends Component {
     this.gameRight();
   }
 
+  get sampleCount() {
+    return this.checkPoint.length;
+  }
+
   /** How many of the sample points some boards cover. */
   coveredBy(boards: readonly Node[]) {
     const covers = boards.map(board => this.coverOf(board));
@@ -111,7 +115,7 @@ export abstract class ColorCover extends Component {
 
   protected isCovered() {
     const covered = this.coveredBy(this.boards());
-    const share = covered / this.checkPoint.length;
+    const share = covered / this.sampleCount;
     LogUtils.log('res', covered, '比例', share);
     return share >= this.winRatio;
   }
@@ -127,9 +131,10 @@ export abstract class ColorCover extends Component {
   }
 
   private listenTo(board: Node, handle: Node) {
-    // the board's middle keeps to the stage, wherever its anchor is
-    const { x, y } = box.centre(board.rect);
-    const bounds = { x: [-SIDEWAYS - x, SIDEWAYS - x], y: [STAGE.bottom - y, STAGE.top - y] } as const;
+    // wherever its anchor is, the board's sides stay in sight and its middle keeps to the stage
+    const { x, width } = board.rect;
+    const { y } = box.centre(board.rect);
+    const bounds = { x: [-SIDEWAYS - x, SIDEWAYS - x - width], y: [STAGE.bottom - y, STAGE.top - y] } as const;
     const rules = { oneFinger: true, hearsCancel: false };
     trackFinger(this, handle, rules, {
       start: () => this.take(board),

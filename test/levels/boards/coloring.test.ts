@@ -46,6 +46,16 @@ describe('colour boards', () => {
     expect(piled()).toEqual([]);
   });
 
+  test('a tap moves no board from where it waits, and none can be pushed out of sight', async () => {
+    const level = await openLevel('-119');
+    const boards = level.get('boards').children;
+    const before = boards.map(({ x, y }) => ({ x, y }));
+    await level.play(boards.map(({ name }) => tap(`${name}/item`)));
+    expect(boards.map(({ x, y }) => ({ x, y }))).toEqual(before);
+    await level.play(drag('board 4/item', { to: [-375, -450] }));
+    expect(level.get('board 4').x).toBeGreaterThan(-375);
+  });
+
   test('a finger in the notch of a board takes the board that lies there', async () => {
     const level = await openLevel('-117');
     await level.play(cottageMoves[1]!, cottageMoves[0]!);

@@ -4,9 +4,11 @@ import { playFinale } from '#finale';
 import { boxesMeet, onTap } from '#gestures';
 import { STAGE, WrapperLevel } from '#level';
 import { Friend } from '#puppet';
-import { speakUp } from '#scenery';
+import { hush, speakUp } from '#scenery';
 
 const BOARDS_FADE_SECONDS = 0.3;
+/** With this much colour the picture's hero may be done, and the player wonder what else is wanted. */
+const MOST = 0.6;
 
 /** A grey picture is coloured with boards; at the win the boards fade and the picture comes to life. */
 export class ColoringLevel extends WrapperLevel<ColorCover> {
@@ -29,10 +31,12 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   override onLoad() {
     super.onLoad();
     this.puzzle.laid = () => this.comment();
-    if (this.mumble) onTap(this, this.viewer.node, () => speakUp(this.mumble!));
+    const { mumble, puzzle, viewer } = this;
+    const greyPicture = puzzle.colorAreaPolygonCollider.node.children[0]!;
+    if (mumble) onTap(this, [viewer.node, greyPicture], () => speakUp(mumble));
   }
 
-  /** Once every board lies on the picture, what is still grey gets a shake of the head. */
+  /** Once every board lies on the picture, what is still grey gets a shake of the head; a sleeper's word comes earlier. */
   private comment() {
     const { puzzle, viewer } = this;
     if (!this.takesMoves()) return;
@@ -43,7 +47,12 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
       // a board's own box holds the whole picture
       const isInTheDark = puzzle.followers().some(pane => boxesMeet(pane, viewer.node));
       const isColouredTwice = boards.some(board => board.child('on top')?.active);
-      const words = isInTheDark ? this.inTheDark : isColouredTwice ? this.colouredTwice : areAllLaid && this.mumble;
+      const isMostlyDone = covered > MOST * puzzle.sampleCount;
+      const words = isInTheDark
+        ? this.inTheDark
+        : isColouredTwice
+          ? this.colouredTwice
+          : (areAllLaid || isMostlyDone) && this.mumble;
       if (words) speakUp(words);
       return;
     }
@@ -53,7 +62,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   }
 
   protected override celebrate() {
-    const { puzzle } = this;
+    const { mumble, puzzle } = this;
+    if (mumble) hush(mumble);
     tween(this.endWordNode).show().to(this.endFadeSeconds, { opacity: 255 });
     const edges = puzzle.boards().map(board => board.child('edge')!);
     for (const node of [...edges, ...puzzle.followers()]) tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });

@@ -63,7 +63,7 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
       // each a little further aside, or a pile would hide the one in its middle; the colour below shines through
       node(
         'on top',
-        { x: (i - 2) * 6, y: (2 - i) * 6, opacity: 150, active: false },
+        { x: (i - 2) * 6, y: (2 - i) * 6, opacity: 200, active: false },
         pane(i, inset(points, 18), middles, 0.55),
       ),
     ),

@@ -19,15 +19,16 @@ const art = artwork(
   picture('snail', 'snail', { ...square(-150, -158, 74), scaleX: -1 }, travels(290, 0, 1.5, 0.2)),
 );
 const { fields, things, moves } = squareBoards(art, {
-  centre: { x: 0, y: 30 },
+  centre: { x: 0, y: 38 },
   mark: { x: -130, y: -330 },
   frame: leaf,
   rows: ['aab', 'acb', 'dde'],
   escapes: [turtle(travels(180, 0, 1.2, 0.2), swaying(1.5, 0.4))],
+  // just out of the grid's reach, or a tap would move them
   from: [
-    [-350, -476],
-    [-360, -100],
-    [228, -40],
+    [-362, -476],
+    [-360, -92],
+    [228, -92],
     [-300, 280],
     [110, 280],
   ],
