@@ -61,9 +61,12 @@ test('-164: a finger on the lens leads it on, and below it the known box can be 
   expect(level.get('gift 1').parent!.name).toBe('child 0');
 });
 
-test('-164: a tap beside all gifts and children clicks', async () => {
+test.each<[string, [number, number]]>([
+  ['beside all gifts and children', [0, -520]],
+  ['on the moon', [200, 331]],
+])('-164: a tap %s clicks', async (_, place) => {
   const level = await openLevel('-164');
-  await level.play(tap([0, -520]));
+  await level.play(tap(place));
   expect(audio.notes.map(({ sound }) => sound)).toContain('click');
 });
 

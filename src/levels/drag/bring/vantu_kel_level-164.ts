@@ -21,7 +21,7 @@ import {
   tween,
 } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
-import { boxesMeet, clicks, type Drag, distanceBetween, draggable, popUp, squash } from '#gestures';
+import { boxesMeet, clicks, type Drag, distanceBetween, draggable, listen, popUp, squash } from '#gestures';
 import { Grip } from '#lens';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
@@ -71,6 +71,8 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   notTheLens!: Node;
   /** What each child says to the present of another, named after both. */
   refusals!: Node;
+  /** The one in the sky. */
+  moon!: Node;
   nearMoon!: Node;
   /** What the fish says to the slippers. */
   mum!: Node;
@@ -90,7 +92,10 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.hideBubbles();
     this.glass = draggable(this, this.glassNode, {
       home: false,
-      move: () => this.updateGiftMask(),
+      move: () => {
+        this.rim.opacity = 255;
+        this.updateGiftMask();
+      },
       miss: (_touch, { wasTap }) => (wasTap ? this.wonder(this.glassNode) : this.declineLens()),
     });
     for (const [i, gift] of this.gifts.entries()) {
@@ -106,6 +111,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
         returned: () => this.updateGiftGlass(i),
       });
     }
+    listen(this, this.moon, { lift: () => this.longForMoon() });
     this.updateGiftMask();
   }
 
@@ -135,6 +141,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   setIsCheck(i: number) {
     this.checkFlags[i] = 1;
     this.playRightStarSound();
+    tween(this.gifts[i]!.child('unknown')!).to(0.3, { opacity: 0 });
     tween(this.gifts[i]!.child('tag')!).to(0.3, { scale: 1 }, backOut);
   }
 
@@ -151,6 +158,14 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.hideBubbles();
     this.figures[k]!.act('talk', 1.3);
     tween(this.bubbles[k]!).to(0.3, { scale: 1 }).wait(1).to(0.2, { scale: 0 });
+  }
+
+  private longForMoon() {
+    if (!this.finishList[WOLF]) this.wishAloud(WOLF);
+  }
+
+  private get rim() {
+    return this.glassNode.child('rim')!;
   }
 
   private get lensCentre() {
@@ -184,6 +199,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
 
   /** The lens stays where it is; only who wants its present says a word. */
   private declineLens() {
+    if (box.holds(this.moon.worldBox(), this.lensCentre)) return this.longForMoon();
     const i = this.babys.findIndex((child, k) => !this.finishList[k] && box.holds(child.worldBox(), this.lensCentre));
     if (i < 0) return;
     this.figures[i]!.refuse('think');
@@ -232,6 +248,8 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.babys[k]!.child('wish')!.active = false;
     this.figures[k]!.feel('love').act(k === DEER ? 'dance' : 'hug');
     this.finishList[k] = true;
+    // it stays before a happy face, but hides it no longer
+    if (boxesMeet(this.glassNode, this.babys[k]!)) tween(this.rim).to(0.3, { opacity: 100 });
     if (k === WOLF) popUp(this.nearMoon);
     if (k === CAT) this.after(0.6, () => this.catchFish(present));
     if (++this.giftRightNum < this.gifts.length) return;
@@ -303,7 +321,7 @@ const bubbles = CHILDREN.map(({ says }, i) =>
   ),
 );
 const doubt = remark('doubt', '里面是什么？', coat(0), 'above');
-const notTheLens = remark('not the lens', '我要的是礼物！', coat(0), 'above');
+const notTheLens = remark('not the lens', '这是放大镜，不是礼物！', coat(0), 'above');
 const refusal = (gift: number, child: number, words: string) => remark(`${gift} ${child}`, words, coat(child), 'above');
 const refusals = node(
   'refusals',
@@ -381,6 +399,7 @@ const fir = [
 const wire = times(19, i => ({ x: (i - 9) * 58, y: 300 - 80 * Math.abs(Math.cos(((i - 9) * Math.PI) / 12)) }));
 const bulbs = (draw: (color: Color) => paint.Art) =>
   wire.map(({ x, y }, i) => at(x, y - 14, draw(cycle([coral, sun, leaf, pink], i))));
+const moon = node('moon', square(210, 331, 120));
 const nearMoon = picture('near moon', 'full-moon-face', { ...square(200, 310, 240), active: false });
 const winterNight = snow(
   { variant: 2, time: 'night', bare: true, horizon: 20 },
@@ -409,6 +428,7 @@ export default level(
     doubt,
     notTheLens,
     refusals,
+    moon,
     nearMoon,
     mum,
     gifts: boxes.map(({ gift }) => gift),
@@ -418,6 +438,7 @@ export default level(
   },
   clicks(vantu_kel_level_164, 'onClick'),
   winterNight,
+  moon,
   sledge,
   node(
     'scene',
