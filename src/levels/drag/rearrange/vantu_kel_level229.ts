@@ -23,6 +23,8 @@ import { coral, groundShadow, ink, leaf, paint, painting, remark, shop, speakUp,
 import { drag, wait } from '#solving';
 
 const TICK = 0.2;
+/** Seconds of a fruit's way into the jar. */
+const FALL = 0.45;
 /** The beam is drawn tilted: at this angle it lies level. */
 const LEVEL = -11;
 /** The beam's angle, by how many more things lie on the left pan than on the right. */
@@ -138,7 +140,8 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     this.playBtnAudio();
     this.squeeze(fruit);
     const given = this.pans.findIndex(pan => pan !== fruit.parent && boxesMeet(fruit, pan.child(0)!));
-    if (given >= 0 && this.homes.size) speakUp(this.refusals[given]!);
+    // the words stand where the fruit falls
+    if (given >= 0 && this.homes.size) this.after(FALL, () => speakUp(this.refusals[given]!));
     tween(fruit)
       .to(0.3, { opacity: 0 })
       .wait(0.3)
@@ -156,10 +159,10 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     juice.y = LAYER * (4 - this.homes.size);
     Object.assign(flying, { position: from, active: true });
     tween(flying)
-      .jump(0.45, { x: -from.x, y: JAR - from.y }, 90)
+      .jump(FALL, { x: -from.x, y: JAR - from.y }, 90)
       .hide()
       .call(() => this.splash(JUICES.find(([icon]) => icon.name === fruit.name)![1]));
-    tween(juice).wait(0.45).show().to(0.25, { scaleY: 1 }, backOut);
+    tween(juice).wait(FALL).show().to(0.25, { scaleY: 1 }, backOut);
   }
 
   private splash(startColor: Color) {
@@ -234,7 +237,7 @@ const beam = [outlined(peak(0, 0, 26, 122, coral), block(0, -14, 2 * ARM, 28, BR
 const mouse = friend(
   'mouse',
   { animal: 'mouse', wears: 'swimRing', does: 'sit', feels: 'yum', holds: pic('fork-and-knife'), shadow: false },
-  { x: -172, y: -21, size: 166 },
+  { x: -172, y: -21, size: 142 },
   endsUp('laugh', 'cheer'),
 );
 const scaleNode = painting(
@@ -295,12 +298,12 @@ const customers = [
   ),
 ];
 const says = (name: string, words: string, speaker: 'left' | 'right') =>
-  remark(name, words, { y: -235, width: 260, height: 130 }, speaker);
+  remark(name, words, { y: -215, width: 260, height: 130 }, speaker);
 const complaints = [says('otter talk', '那我不就亏了？', 'left'), says('hedgehog talk', '凭什么他的多？', 'right')];
 const riddle = says('riddle', '一样多，怎么还是他那边沉？', 'right');
 const boasts = (['left', 'right'] as const).map(side => says(`${side} boast`, '我这边挺公平的呀！', side));
 const refusals = (['left', 'right'] as const).map(side => says(`${side} refusal`, '哎呀，爪子一滑！', side));
-const thirst = says('thirst', '别碰我的吸管！', 'left');
+const thirst = says('thirst', '别碰！这是装果汁的！', 'left');
 const mutters = (name: string, words: string) =>
   remark(name, words, { x: -200, y: 138, width: 330, height: 92 }, 'above');
 const appetite = mutters('appetite', '下去？好吃的都在这儿呢！');
