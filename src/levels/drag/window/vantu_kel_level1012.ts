@@ -19,7 +19,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { boxesMeet, listen, moveWindow } from '#gestures';
+import { boxesMeet, listen, moveWindow, onTap } from '#gestures';
 import { lens, roundMask } from '#lens';
 import { BagDrag, level, STAGE } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
@@ -75,14 +75,14 @@ export class vantu_kel_level1012 extends BagDrag {
   goodEye!: Node;
   noUnwrapping!: Node;
   noMeow!: Node;
-  /** And to a kitten near the lens's edge, to one that the lens has left, to the socks and to the cheese. */
+  /** And to a kitten near the lens's edge, to one that the lens has left, and to what else the lens shows. */
   nearly!: Node;
   stay!: Node;
   socks!: Node;
   cheese!: Node;
+  longSock!: Node;
+  noKitten!: Node;
   private mood: Mood = 'think';
-  /** Who has used the lens is no longer guessing. */
-  private hasLooked = false;
   /** The lens has shown the kitten. */
   private hasFound = false;
   protected slack = 5;
@@ -112,6 +112,8 @@ export class vantu_kel_level1012 extends BagDrag {
   onLoad() {
     super.onLoad();
     const { tail } = this;
+    onTap(this, this.child.node, () => this.advise(this.lookFirst));
+    onTap(this, this.whiskers, () => this.advise(this.goodEye));
     listen(this, tail, {
       move: ({ delta }) => {
         if (!this.isEnd) Object.assign(tail, stretched(clamp(tail.scaleY + delta.y / 120, 0.9, STRETCH)));
@@ -130,7 +132,6 @@ export class vantu_kel_level1012 extends BagDrag {
   }
 
   protected moved(index: number, touch: Touch) {
-    this.hasLooked = true;
     this.carry(index, touch, [this.view]);
     this.comment();
     setGlow(this.bagArray[0]!, this.isOverKitten);
@@ -140,7 +141,7 @@ export class vantu_kel_level1012 extends BagDrag {
   private comment() {
     const { x, y } = this.bagArray[0]!;
     const isSeen = (at: Point) => Math.abs(at.x - x) < IN_VIEW.x && Math.abs(at.y - y) < IN_VIEW.y;
-    const shown = hidden.find(([, at]) => isSeen(at))?.[2] ?? (isSeen(SOCK_TIP) ? 'sick' : 'think');
+    const shown = hidden.find(([, at]) => isSeen(at))?.[2] ?? (isSeen(SOCK_TIP) ? 'surprise' : 'think');
     const mood = this.isOverKitten ? 'love' : shown;
     this.hasFound ||= this.isOverKitten;
     if (mood === this.mood) return;
@@ -170,8 +171,19 @@ export class vantu_kel_level1012 extends BagDrag {
       this.child.feel('surprise', 1.5);
       speakUp(this.nearly);
     } else if (judged !== this.answer) this.rattle(node);
-    else if (this.mood === 'sick') speakUp(this.socks);
+    else this.nameThing();
+  }
+
+  private advise(words: Node) {
+    if (!this.isEnd) speakUp(this.hasFound ? this.stay : words);
+  }
+
+  /** The child says what the lens shows. */
+  private nameThing() {
+    if (this.mood === 'sick') speakUp(this.socks);
     else if (this.mood === 'yum') speakUp(this.cheese);
+    else if (this.mood === 'surprise') speakUp(this.longSock);
+    else if (this.mood !== 'think') speakUp(this.noKitten);
   }
 
   /** Whoever pulls at a box lifts its lid a little. */
@@ -184,11 +196,11 @@ export class vantu_kel_level1012 extends BagDrag {
     speakUp(this.noUnwrapping);
   }
 
-  /** The wrong mark shows at the finger, with advice while the lens lies on no box or not where it has shown the kitten. */
+  /** The wrong mark shows at the finger, with what the lens shows there, or with advice to look. */
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
     const spot = this.bagArray[this.answer]!;
-    const isOnBox = this.bagArray.slice(1).some(box => box !== spot && boxesMeet(box, spot));
+    const isLooking = this.mood !== 'think' && boxesMeet(this.bagArray[index]!, spot);
     const isRight = index === this.bagArray.length - 1;
     if (isRight) this.child.feel('wink', 1.5);
     else this.child.refuse();
@@ -196,8 +208,8 @@ export class vantu_kel_level1012 extends BagDrag {
     if (this.showsKitten) speakUp(this.nearly);
     else if (this.hasFound) speakUp(this.stay);
     else if (isRight) speakUp(this.goodEye);
-    else if (index !== this.answer && !this.hasLooked) speakUp(this.noGuessing);
-    else if (!isOnBox) speakUp(this.lookFirst);
+    else if (isLooking) this.nameThing();
+    else speakUp(index === this.answer ? this.lookFirst : this.noGuessing);
   }
 
   protected solved() {
@@ -288,8 +300,8 @@ const cheeseHoles = painting('cheese holes', CHEESE, holes);
 const airHoles = painting('air holes', KITTEN, holes);
 const whiskers = painting(
   'whiskers',
-  KITTEN,
-  [-10, 2, 14].map(y => line(ink, 4, -72, 2, -108, y)),
+  { x: KITTEN.x - 98, y: KITTEN.y + 2, width: 40, height: 64 },
+  [-12, 0, 12].map(y => line(ink, 4, 26, 0, -10, y)),
 );
 
 const START = { x: -215, y: 285 };
@@ -360,6 +372,8 @@ const noUnwrapping = says('no unwrapping', '不许拆！只能照！');
 const noMeow = says('no meow', '拉了也不喵？怪尾巴！');
 const cheese = says('cheese talk', '是奶酪！它也有洞！');
 const socks = says('socks talk', '是袜子！小猫要透气的！');
+const longSock = says('long sock talk', '不是尾巴，是长袜子！');
+const noKitten = says('no kitten', '这个可不会喵喵叫！');
 
 export default level(
   vantu_kel_level1012,
@@ -380,6 +394,8 @@ export default level(
     stay,
     socks,
     cheese,
+    longSock,
+    noKitten,
   },
   papered({ variant: 7, horizon: -90 }),
   child,
@@ -402,6 +418,8 @@ export default level(
   stay,
   socks,
   cheese,
+  longSock,
+  noKitten,
 );
 
 export const solve = [drag('lens', { to: 'kitten box' })];
