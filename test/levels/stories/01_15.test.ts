@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, wait } from '../../../src/play/solving';
+import { drag, lift, press, slide, wait } from '../../../src/play/solving';
 import { named } from '../../run';
 import { type OpenLevel, openLevel } from '../openLevel';
 
@@ -34,4 +34,18 @@ test('the swans stay where they were joined, in every later stage', async () => 
     [-200, -180],
     [160, -180],
   ]);
+});
+
+test.each([
+  ['far from Radish', 230, false],
+  ['at the left edge of the right place', 270, true],
+  ['on top of Radish', 560, true],
+])('Fibs is out of sight exactly while Pokey may be let go: %s', async (_, way, counts) => {
+  const level = await openLevel('-story01_15', { step: 3 });
+  const [pokey, fibs] = [level.get('role2'), level.get('role4')];
+  const { x, y } = pokey.position;
+  await level.play(press([x, y + 150]), slide(1, [x + way, y + 150]), wait(0.3));
+  expect(Math.abs(fibs.x - pokey.x) < 10).toBe(counts);
+  await level.play(lift(), wait(0.5));
+  expect(level.takesMoves()).toBe(!counts);
 });

@@ -33,7 +33,7 @@ export const IN_PHOTO = { size: 0.8 };
 const { at, block, bothSides, curve, disc, edged, line, outlined, oval, polygon, times } = paint;
 const { fur } = animals.cat;
 /** Minnow takes the picture: all that it shows of her are her ears. */
-export const photographer = painting('photographer', { x: PHOTOGRAPHER_X, y: -655, active: false }, [
+export const photographer = painting('photographer', { x: -140, y: -575, width: 230, height: 230, active: false }, [
   outlined(block(0, -400, 280, 345, '#F7C948', 70)),
   outlined(bothSides(polygon(fur, 22, 76, 84, 142, 92, 24)), oval(0, 0, 214, 184, fur)),
   [-24, 0, 24].map(x => line('#DB8420', 9, x, 76 - Math.abs(x) / 5, x * 0.9, 46)),
@@ -71,7 +71,7 @@ export const archLights = painting(
 export const farTune = particles(
   'far tune',
   'hearts',
-  { x: 400, y: 200, active: false },
+  { x: 300, y: 215, active: false },
   {
     picture: pic('musical-note'),
     startColor: white,
@@ -90,7 +90,7 @@ export const flash = cameraFlash();
 /** The photo, with everybody who wanted to be in it. */
 export const snapshot = shape(
   'snapshot',
-  { x: -150, y: 400, width: 330, height: 370, scale: 0, angle: 40 },
+  { x: -170, y: 385, width: 330, height: 370, scale: 0, angle: 40 },
   { fill: white, line: ink, radius: 14 },
   node(
     'picture',

@@ -10,6 +10,7 @@ import {
   shape,
   smooth,
   type Touch,
+  type Tween,
   tween,
 } from '#engine';
 import { rightMark } from '#level';
@@ -72,6 +73,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   g2_ringDownLayer!: Node;
 
   GameUI01_15_03!: Node;
+  photographer!: Node;
 
   GameUI01_15_04!: Node;
   g4_touchNode!: Node;
@@ -188,13 +190,37 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     const isThere = () => point.distance(pokey!.position, target) < 150;
     let isNear = false;
     let from = pokey!.position;
+    const [spot, size] = [fibs!.position, fibs!.scaleY];
+    /** How far Fibs has ducked behind Pokey: 0 to 1. */
+    let ducked = 0;
+    let ducking: Tween<Node> | null = null;
+    const duck = () => {
+      fibs!.position = point.between(spot, { x: pokey!.x, y: pokey!.y + 25 }, ducked);
+      fibs!.scaleY = size * (1 - 0.25 * ducked);
+      fibs!.scaleX = Math.sign(fibs!.scaleX) * fibs!.scaleY;
+    };
     const move = () => {
-      if (isNear === isThere()) return;
-      isNear = !isNear;
-      this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'cross'}_0`);
+      if (isNear !== isThere()) {
+        isNear = !isNear;
+        this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'cross'}_0`);
+        const before = ducked;
+        ducking?.stop();
+        ducking = tween(fibs!).each(0.12, share => {
+          ducked = before + (Number(isNear) - before) * share;
+          duck();
+        });
+      }
+      if (ducked) duck();
     };
     this.remark(radish!, 1354);
-    this.carry(fibs!, () => this.storyGame.say(1486, fibs!));
+    this.remark(this.photographer, 1499);
+    // in front of everybody, so that nobody seems to hide him
+    this.bring(fibs!, {
+      front: true,
+      isThere: () => false,
+      arrived: () => {},
+      missed: () => this.storyGame.say(1486, fibs!),
+    });
     for (const swan of this.items.slice(0, 2)) this.remark(swan, 1424);
     this.bring(pokey!, {
       y: [-434, 64],
@@ -305,6 +331,8 @@ export default story(vantu_kel_level_story01_15, {
     g2_ringDown: ringDown,
     g2_ringDownLayer: ringDownLayer,
 
+    photographer,
+
     g4_touchNode: touchNode,
     g4_rope: rope,
   },
@@ -377,7 +405,7 @@ export default story(vantu_kel_level_story01_15, {
       before: [
         wait(0.2),
         together(pokey.says(1082), inTurn(wait(0.8), fibs.runsTo(COUPLE - SIDE - 4))),
-        together(fibs.turnsTo('right'), fibs.feels('wink')),
+        fibs.feels('wink'),
       ],
       aside: radish.says(1485, 'cross'),
       asks: '拖动角色',
@@ -397,9 +425,9 @@ export default story(vantu_kel_level_story01_15, {
         together(
           shows(farTune),
           minnow.moves({ y: -400 }, 0.4),
-          moves(snapshot, { scale: 1.15, angle: -6 }, 0.35, backOut),
+          moves(snapshot, { scale: 0.95, angle: -6 }, 0.35, backOut),
         ),
-        minnow.says(1083, 'think', { below: true }),
+        minnow.says(1083, 'think'),
       ],
     },
     '01_15_04': {
