@@ -193,7 +193,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     const from = mouse.toSpaceOf(this.jar);
     Object.assign(this.jar.addChild(mouse), { position: from, index: 1 });
     tween(mouse)
-      .jump(0.6, { x: -from.x, y: 36 - from.y }, 60)
+      .jump(0.6, { x: -from.x, y: 58 - from.y }, 60)
       .call(() => this.splash(JUICES[4][1]));
     this.after(1, () => speakUp(this.aftertaste));
     for (const [i, customer] of this.customers.entries()) {
