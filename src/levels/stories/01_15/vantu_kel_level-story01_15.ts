@@ -237,8 +237,14 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       isThere,
       arrived: () => {
         this.decideWin();
+        ducking?.stop();
+        ducked = 1;
+        from = pokey!.position;
         tween(pokey!)
-          .to(0.2, target)
+          .each(0.2, share => {
+            pokey!.position = point.between(from, target, share);
+            duck();
+          })
           .call(() => this.winStage());
       },
     });
