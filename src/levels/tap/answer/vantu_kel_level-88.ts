@@ -53,7 +53,7 @@ export class vantu_kel_level_88 extends BlankLevel {
   containerNode!: Node[];
   owners = needsAll(Friend);
   phones!: Node[];
-  /** What each owner says of a newer computer, of an older one, and of the phone in its huge box. */
+  /** What each owner says of a newer computer and of an older one. The last one has only the huge box to wonder at. */
   complaints!: Node[][];
   /** What each owner waits for. */
   wishes!: Node[];
@@ -86,6 +86,10 @@ export class vantu_kel_level_88 extends BlankLevel {
           takeUp(item);
           this.float(item, false);
         },
+        move: () => {
+          // before the trolley it stands on the floor
+          item.find('computer/shadow')!.active = item.y - item.height / 2 < TROLLEY - 30;
+        },
         dropped: () => {
           const decade = this.containerNode.findIndex(slot => isInside(item, slot));
           if (decade >= 0) {
@@ -115,8 +119,8 @@ export class vantu_kel_level_88 extends BlankLevel {
   }
 
   private complain(item: Node, decade: number) {
-    const age = Number(item.name);
-    speakUp(this.complaints[decade]![age === PHONE ? 2 : age > decade ? 0 : 1]!);
+    const isOlder = Number(item.name) < decade;
+    speakUp(this.complaints[decade]![isOlder ? 1 : 0]!);
   }
 
   private present(item: Node, decade: number) {
@@ -150,6 +154,7 @@ export class vantu_kel_level_88 extends BlankLevel {
     const { width, height } = computer;
     for (const box of [item, item.children[0]!]) Object.assign(box, { width, height, anchorY: 0.5 });
     item.find('computer/balloon')!.y = hangsAt(computer.height);
+    item.find('computer/shadow')!.y = -computer.height / 2;
     burst(this.node, 'stars', item.position);
   }
 
@@ -225,8 +230,8 @@ const complaints = [
   ['这是飞碟吗？', ''],
   ['电线呢？', '鼠标呢？'],
   ['键盘呢？', '背包装不下！'],
-  ['', '口袋装不下！'],
-].map((words, decade) => [...words, '大箱子就装这个？'].map(each => says('complaint', each, decade)));
+  ['大箱子就装这个？', '口袋装不下！'],
+].map((words, decade) => words.map(each => says('complaint', each, decade)));
 const wishes = ['我用软盘！', '我的带鼠标！', '充电器呢？', '99个赞等我看！'].map((words, decade) =>
   says('wish', words, decade),
 );
@@ -237,7 +242,7 @@ const noises = [
   '叮！叮！叮！响了99次！',
   '吱嘎嘎……它在拨号上网！',
 ].map((words, i) => says('noise', words, i));
-const verdict = says('verdict', '有放错的！换一换！', 1);
+const verdict = says('verdict', '有放错的！拿出来！', 1);
 const chat = [
   remark('message', '你在哪儿？', { x: -150, y: 384, width: 280, height: 76 }, 'below'),
   remark('answer', '在你旁边。', { x: 150, y: 384, width: 280, height: 76 }, 'below'),
@@ -311,6 +316,7 @@ const goods = node(
         'computer',
         // what sticks out takes the finger too
         { width: boxed, height: boxed + STICKS_OUT, anchorY: boxed / 2 / (boxed + STICKS_OUT) },
+        painting('shadow', { y: -boxed / 2, active: false }, paint.shade(boxed + 40)),
         picture('inside', icon, { ...square(0, 0, size), active: false }),
         box,
         picture('balloon', 'balloon', { ...square(0, hangsAt(boxed), 110), scale: 0 }),
