@@ -68,6 +68,9 @@ test.each<[string, string, string, Moves, boolean]>([
   ['1012', 'a tap on the lens over a wrong box', 'look first', [drag('lens', { to: 'gift 4' }), tap('lens')], false],
   ['1012', 'a wrong guess', 'no guessing', [tap('gift 4')], true],
   ['1012', 'a right guess', 'good eye', [tap('kitten box')], true],
+  ['1012', 'a tap on the whiskers', 'good eye', [tap('whiskers')], true],
+  ['1012', 'a second guess', 'no guessing', [drag('lens', { to: 'gift 0' }), tap('gift 2')], true],
+  ['1012', 'the lens on the teddy', 'no kitten', [drag('lens', { to: 'gift 4' })], true],
   [
     '1012',
     'a tap on the box in which the lens has shown the kitten',
