@@ -41,14 +41,12 @@ const loads = {
     stains([-50, -46, 13], [14, -56, 17]),
   ],
   water: [
-    node(
-      'duck',
-      {},
-      swaying(8, 1.5),
-      picture('bird', pic('duck'), square(2, 30, 138)),
-      stains([44, 22, 16], [22, 8, 11]),
-    ),
-    painting('thing', {}, pool('#A9DDF3')),
+    painting('thing', {}, [
+      pool('#A9DDF3'),
+      disc(-34, -34, 22, white),
+      disc(-8, -58, 14, white),
+      disc(42, -30, 16, white),
+    ]),
     painting('muddy', { opacity: 0 }, [
       pool(MUD),
       [disc(-52, -18, 18, DIRT), disc(48, -50, 15, DIRT), disc(-36, -66, 12, DIRT), disc(62, -10, 11, DIRT)],
@@ -85,7 +83,7 @@ export const washingMachines = (partsOf: (name: string) => PartSpec[] = () => []
 /** All stains end up in the water, which opens its eyes. */
 export function muddy(waterMachine: Node) {
   for (const machine of waterMachine.parent!.children) {
-    const dirt = machine.find('drum/stains') ?? machine.find('drum/duck/stains');
+    const dirt = machine.find('drum/stains');
     if (dirt) tween(dirt).to(0.3, { ...point.times(point.sub(waterMachine, machine), 0.6), opacity: 0 });
   }
   tween(waterMachine.find('drum/muddy')!).to(0.4, { opacity: 255 });

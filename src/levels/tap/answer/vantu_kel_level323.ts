@@ -1,23 +1,35 @@
-import { Mute } from '#answers';
-import { audio, burst, type Node, needs, part, pic, sound, tween } from '#engine';
-import { clicks, onTap, popUp, squash } from '#gestures';
+import { audio, burst, type Node, needs, pic, picture, sound, tween } from '#engine';
+import { clicks, listen, onTap, popUp, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { bathroom, groundShadow, paint, painting, remark, speakUp, white } from '#scenery';
+import { bathroom, groundShadow, hush, paint, painting, remark, speakUp, square, white } from '#scenery';
 import { tap } from '#solving';
 import { muddy, washingMachines } from './launderette';
 
 const WATER = 2;
 
-/** It is water that gets dirtier the more it washes: not the drop, which is shampoo, but what the duck swims in. */
+/** It is water that gets dirtier the more it washes: not the drop, which is shampoo, but what seems an empty wash. */
 export class vantu_kel_level323 extends NumberedLevel {
   washer = needs(Friend);
   /** What the wrong answers say, by the names of their machines. */
   excuses!: Node[];
   musing!: Node;
   complaint!: Node;
+  machines!: Node[];
+  /** Sits in the suds, where it is no answer. */
+  duck!: Node;
+  foam!: Node;
+  duckSpeaks!: Node;
 
   onLoad() {
+    for (const machine of this.machines) {
+      // whoever pulls at what is in a machine has not answered yet
+      listen(this, machine, { lift: ({ phase }) => phase === 'cancel' && !this.isEnd && this.object(machine) });
+    }
+    onTap(this, [this.duck, this.foam], () => {
+      squash(this.foam);
+      speakUp(this.duckSpeaks);
+    });
     onTap(this, this.washer.node, () => this.isEnd || speakUp(this.musing));
   }
 
@@ -27,25 +39,32 @@ export class vantu_kel_level323 extends NumberedLevel {
     card.index = Number.POSITIVE_INFINITY;
     if (Number(answer) !== WATER) {
       this.playWrongAction(card);
-      squash(card.child('drum')!);
-      const excuse = this.excuses.find(({ name }) => name === `${card.name} speaks`)!;
-      excuse.index = Number.POSITIVE_INFINITY;
-      return speakUp(excuse);
+      return this.object(card);
     }
     this.decideWin();
+    hush(this.musing, this.duckSpeaks, ...this.excuses);
     muddy(card);
     audio.effect(sound('splash'));
     burst(this.node, 'water', card.position, { startColor: '#A9773F', endColor: '#A9773F00' });
-    this.after(0.3, () => this.flee(card.find('drum/duck')!));
+    this.after(0.3, () => this.flee());
     this.complaint.index = Number.POSITIVE_INFINITY;
     this.after(0.5, () => popUp(this.complaint));
     this.playRightAction(card, { x: 120, y: -100 }, 1.5);
   }
 
+  private object(card: Node) {
+    squash(card.child('drum')!);
+    const excuse = this.excuses.find(({ name }) => name === `${card.name} speaks`);
+    if (!excuse) return;
+    excuse.index = Number.POSITIVE_INFINITY;
+    speakUp(excuse);
+  }
+
   /** The duck would rather sit on the washer's head. */
-  private flee(duck: Node) {
+  private flee() {
     this.washer.feel('surprise');
-    tween(duck).jump(0.6, { x: 350, y: -112 }, 120);
+    this.duck.index = Number.POSITIVE_INFINITY;
+    tween(this.duck).jump(0.6, { x: 460, y: 172 }, 120);
   }
 }
 
@@ -78,20 +97,23 @@ const foam = painting(
     [disc(-160, 34, 68, '#EAF6FC'), disc(150, 36, 72, '#EAF6FC'), disc(-88, 42, 84, white), disc(78, 42, 84, white)],
     disc(-4, 50, 100, '#EAF6FC'),
   ),
-  part(Mute),
 );
+const duck = picture('duck', pic('duck'), { ...square(-272, -312, 138), scaleX: -1 });
+const duckSpeaks = remark('duck speaks', '我越洗越干净！', { x: -35, y: -285, width: 300, height: 84 }, 'left');
 
 export default level(
   vantu_kel_level323,
   '什么东西越洗越脏？',
-  { washer, excuses, musing, complaint },
+  { washer, excuses, musing, complaint, machines, duck, foam, duckSpeaks },
   bathroom({ variant: 1, bare: true, tone: 'blue', horizon: -130 }),
   groundShadow(0, -190, 720),
+  duck,
   foam,
   washer,
   ...machines,
   ...excuses,
   musing,
+  duckSpeaks,
   complaint,
 );
 
