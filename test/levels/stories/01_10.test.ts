@@ -10,6 +10,7 @@ test.each([
   ['cup', 'other coaster', true],
   ['coffee', 'coaster', false],
   ['shake', 'other coaster', false],
+  ['honey-pot', 'coaster', false],
 ])('the critic takes the %s from the %s: %s', async (drink, to, wins) => {
   const level = await openLevel('-story01_10');
   const home = level.get(drink).position;
@@ -41,8 +42,9 @@ test.each(COMPLETE)('whatever the critic says, the hidden tea stays in sight, in
 
 test.each([
   ['on the hat', true, [0, 0]],
-  ['on his face', false, [10, -165]],
-  ['on his belly', false, [-17, -335]],
+  ['on his face, where the cake still shows', true, [10, -110]],
+  ['above the hat', false, [0, 166]],
+  ['on his belly', false, [-17, -285]],
 ])('the lens let go %s: won is %s', async (_, wins, [x, y]) => {
   const level = await openLevel('-story01_10', { step: 2 });
   const [lens, hat] = [level.get('magnifer'), level.get('magniferEndPosNode')];

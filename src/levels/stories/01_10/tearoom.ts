@@ -7,17 +7,12 @@ import { board, panes, place } from '../sets/places';
 const onShelf = (icon: Picture, x: number, size = 110) => picture(icon.name, icon, square(x, 262 + size * 0.44, size));
 export const teapot = onShelf(pic('teapot'), 312, 130);
 export const honey = onShelf(pic('honey-pot'), 118, 100);
+export const sun = picture('sun', 'sun', square(45, 60, 100));
 export const tearoom = place(
   'tearoom',
   { wall: '#F9DDE5', stripes: '#F5CFDA', floor: '#C48F6C' },
-  teapot,
-  honey,
   board('shelf', { x: 215, y: 250, width: 300, height: 26 }, '#D9995F'),
-  panes(
-    { x: -215, y: 275, width: 220, height: 250 },
-    picture('sun', 'sun', square(45, 60, 100)),
-    picture('cloud', 'cloud', square(-50, 0, 120)),
-  ),
+  panes({ x: -215, y: 275, width: 220, height: 250 }, sun, picture('cloud', 'cloud', square(-50, 0, 120))),
   picture('other plant', 'potted-plant', square(620, -120, 260)),
   picture('door', 'door', square(-620, -30, 460)),
 );
@@ -25,7 +20,7 @@ export const tearoom = place(
 /** What he sees before him has the tag of a tea bag on it. The coffee hasn't. */
 export const wish = node(
   'wish',
-  { x: 0, y: 122, active: false },
+  { x: 0, y: 122, width: 170, height: 136, active: false },
   ...[
     [-98, -76, 24],
     [-76, -46, 36],

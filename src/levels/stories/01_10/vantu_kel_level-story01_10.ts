@@ -17,7 +17,7 @@ import {
 import { distanceBetween, shake } from '#gestures';
 import { magnifer as glass, Magnifer } from '#lens';
 import { hand, hatPicture, inHand, ownHands } from '#puppet';
-import { glow, guideHand, ink, rimGlow, square, swaying } from '#scenery';
+import { glow, guideHand, ink, rimGlow, setGlow, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import {
   call,
@@ -43,6 +43,7 @@ import {
   relieved,
   scared,
   smoke,
+  sun,
   table,
   teapot,
   tearoom,
@@ -54,6 +55,8 @@ const CAKE_SIZE = 200;
 const CAKE_EDGE = 80;
 /** So near its hideout the tea still is behind the cake. */
 const HIDDEN = 50;
+/** So near the hidden tea something else is meant for it. */
+const AT_TEA = 90;
 /** How far from the middle of the critic's thought his tea still covers it. */
 const DREAM_SIZE = 130;
 
@@ -68,6 +71,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   cake!: Node;
   teapot!: Node;
   honey!: Node;
+  sun!: Node;
   wish!: Node;
 
   GameUI01_10_02!: Node;
@@ -134,8 +138,15 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       else deny();
     };
     this.touch(this.cake, { start: ask });
-    this.remark(this.teapot, 1420, oink);
-    this.remark(this.honey, 1427, oink);
+    for (const [thing, verdict] of [
+      [this.teapot, 1420],
+      [this.honey, 1427],
+    ] as const) {
+      const put = () => (distanceBetween(thing, cup) < AT_TEA ? deny() : this.storyGame.say(verdict, oink!));
+      this.bring(thing, { front: true, isThere: () => false, arrived: () => {}, missed: put });
+    }
+    this.remark(this.wish, 1421, oink);
+    this.remark(this.sun, 1053, this.storyGame.roles[0]);
     this.remark(oink!, 1421);
     this.remark(this.tray, 1463, oink);
     this.bring(cup, {
@@ -166,7 +177,8 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     this.pointingHand.active = false;
     magnifer.setEnable(true);
     const isOnHat = () => this.isInGame && distanceBetween(magnifer.node, this.magniferEndPosNode) < 150;
-    magnifer.onMagniferTouchMoveCallBack = () => this.askToLetGo(magnifer.node, isOnHat());
+    // the cake in the lens says the rest
+    magnifer.onMagniferTouchMoveCallBack = () => setGlow(magnifer.node, isOnHat());
     const comment = () => {
       const seen = FINDS.find(find => point.distance(magnifer.node.position, find.at) < find.within);
       this.storyGame.say(seen?.line ?? 1055, seen?.isMinnows ? minnow : oink);
@@ -242,7 +254,7 @@ const tune = picture('tune', 'musical-notes', { ...square(120, 80, 90), opacity:
 
 const tray = shape('tray', { x: 240, y: -236, width: 240, height: 30 }, { fill: '#AEB8C6', line: ink, radius: 15 });
 /** Where tea is drunk, cake is eaten: so the cake hides the tea behind its back. The tray is for somebody else. */
-const HIDEOUT = { x: -72, y: -160 };
+const HIDEOUT = { x: -56, y: -160 };
 const cup = picture('cup', 'teacup-without-handle', square(HIDEOUT.x, HIDEOUT.y, 124));
 const hiddenTea = node('hidden tea', {}, glow(cup), cup);
 const coffee = picture('coffee', 'hot-beverage', square(204, -168, 136));
@@ -257,11 +269,14 @@ const sipsTea = ownHands('sips tea', which => [
 
 // ---- what the lens brings to light
 
-const HAT = { x: -215, y: 170 };
+const HAT = { x: -215, y: 120 };
 /** He is the first suspect, and his belly is innocent. */
 const BELLY = { x: -232, y: -165 };
 const POCKET = { x: 250, y: -225 };
+/** Between the honey and the teapot: somebody to blame. */
+const SHELF = { x: 215, y: 305 };
 const FINDS = [
+  { at: SHELF, within: 150, line: 1500 },
   { at: BELLY, within: 95, line: 1494 },
   { at: POCKET, within: 130, line: 1496, isMinnows: true },
   { at: { x: -30, y: -190 }, within: 190, line: 1495, isMinnows: true },
@@ -271,8 +286,9 @@ const magnifer = glass(
   110,
   { x: 215, y: -215 },
   shape('violet', { width: 1700, height: 1900 }, { fill: '#4A2F9A99' }),
-  picture('lunch', 'shortcake', square(HAT.x, HAT.y - 35, 170)),
+  picture('lunch', 'shortcake', square(HAT.x, HAT.y, 125)),
   picture('carrot', pic('carrot'), square(BELLY.x, BELLY.y, 110)),
+  picture('mouse', pic('mouse-face'), square(SHELF.x, SHELF.y, 90)),
   picture('snack', pic('fish'), square(POCKET.x, POCKET.y, 90)),
   ...[
     [42, -205],
@@ -332,6 +348,8 @@ export default story(vantu_kel_level_story01_10, {
   cast: [minnow, oink],
   imgRight: [],
   front: [
+    teapot,
+    honey,
     wish,
     table,
     hiddenTea,
@@ -356,6 +374,7 @@ export default story(vantu_kel_level_story01_10, {
     cake: cakes[0]!,
     teapot,
     honey,
+    sun,
     wish,
     magnifer,
     magniferEndPosNode,
@@ -376,10 +395,12 @@ export default story(vantu_kel_level_story01_10, {
       isRiddle: true,
       guides: [guide],
       after: [
-        together(served, hides(wish)),
+        hides(wish, hiddenTea, milkshake),
         together(minnow.hands('stand', 'holdglass'), oink.hands('stand', sipsTea)),
         oink.feels('happy'),
-        wait(0.3),
+        // the rest goes to other guests
+        together(moves(tray, { x: 660 }, 0.35), moves(coffee, { x: 624 }, 0.35)),
+        served,
         oink.says(1052, 'standard'),
         together(hides(scared), shows(relieved)),
         voice(1351, cakes[0], { below: true }),
