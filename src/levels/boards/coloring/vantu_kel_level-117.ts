@@ -32,9 +32,10 @@ const { fields, things, moves } = squareBoards(art, {
   mark: { x: -60, y: -250 },
   frame: white,
   rows: ['aab', 'abb', 'ccc'],
+  // just out of the grid's reach, or a tap would move them
   from: [
-    [98, -14],
-    [-320, -334],
+    [98, -58],
+    [-280, -334],
     [-340, -472],
   ],
 });
