@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { FRAME, Skeleton } from '../../../src/engine';
 import { Body, Collider } from '../../../src/engine/physics';
 import { CalfRescue } from '../../../src/levels/draw/calf/kit/CalfRescue';
-import { type Move, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
+import { lift, type Move, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
 import { loadLevel } from '../files';
 import { type OpenLevel, openLevel } from '../openLevel';
 import { failedStrokes, line, outcome } from './strokes';
@@ -105,6 +105,16 @@ describe('the rules', () => {
     expect(level.get('refusal').active).toBe(false);
   });
 
+  test('no words stay behind where the bomb was', async () => {
+    const level = await openLevel(-356);
+    await level.play(press([-225, 136]), slide(1, [0, 100]));
+    expect(level.get('protest').active).toBe(true);
+    await level.play(lift());
+    expect([level.get('protest').active, level.get('refusal').active]).toEqual([false, true]);
+    await level.wait(1.5);
+    expect(level.get('refusal').active).toBe(false);
+  });
+
   test('the call for help stays in sight beside that word', async () => {
     const level = await openLevel(-354);
     await level.play(line('200,0 200,100'), wait(0.2));
@@ -143,6 +153,15 @@ describe('the rules', () => {
     ['that was only a dot', -351, '0,300 0,300', '别光点，画一条线！'],
     ['that left a gap to the slope', -347, '-60,0 -60,90', '线底下有缝，它钻过去了！'],
     ['beyond the pit', -347, '280,-130 280,40', '你的线只顾着看戏！'],
+    ['that was high enough but close to the cannon', -351, '70,110 70,180', '离炮太近，它飞过去了！'],
+    ['that stood upright', -349, '-194,49 -194,-183', '墙太直，它掉下来了！'],
+    ['that was steep but too far right', -349, '-62,55 138,-183', '线太靠右，它从左边飞过去了！'],
+    ['that was a flat lid', -349, '-180,-100 100,-100', '线太平，它从左边冲过去了！'],
+    ['that began too low', -349, '-194,-64 138,-176', '左头太低，它飞过去了！'],
+    ['that was a little too flat', -359, '50,-89 -162,-145', '水从右头蹦过去了！'],
+    ['that ended above the calf', -359, '-79,-136 21,-74', '水从左头滴到小牛身上了！'],
+    ['that was a bridge', -360, '-150,-60 20,-60', '它滚过去了，没地方歇脚！'],
+    ['that was a mere wall', -360, '-66,-60 -66,80', '挡住了，没接住！'],
     ['that met nothing, with a dot below the shot', -351, '0,300 100,300', '你的线只顾着看戏！', tap([-60, 0])],
   ])('a loss has its reason after a line %s', async (_, id, corners, why, ...before) => {
     const level = await openLevel(id);

@@ -45,11 +45,7 @@ export class vantu_kel_level_347 extends CalfRescue {
   }
 
   private hasGap() {
-    const overSlope = this.lines.flatMap(({ node }, i) =>
-      this.lineLocalPoints[i]!.map(corner => this.node.fromWorld(node.toWorld(corner))).filter(
-        ({ x }) => Math.abs(x) < 360 && x < SLOPE_END,
-      ),
-    );
+    const overSlope = this.strokes.flat().filter(({ x }) => Math.abs(x) < 360 && x < SLOPE_END);
     return overSlope.length > 0 && overSlope.every(({ x, y }) => y > restingOn(surface, x, 0).y + GAP);
   }
 }

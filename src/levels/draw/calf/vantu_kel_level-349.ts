@@ -1,5 +1,6 @@
-import { node, picture } from '#engine';
+import { box, node, picture } from '#engine';
 import { parseCorners, restingOn } from '#lines';
+import type { Collider, Contact } from '#physics';
 import { beckoning, ink, paint, painting, saying, snow, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
@@ -16,6 +17,16 @@ export class vantu_kel_level_349 extends CalfRescue {
     this.wish.active = this.node.child('way')!.active = false;
   }
 
+  /** The ice passes a line on the left, or drops from a wall. */
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    const { x, width, height } = box.around(this.strokes.flat());
+    if (other.node.x > own.node.x) this.passed = '墙太直，它掉下来了！';
+    else if (x > FLIES_BY) this.passed = '线太靠右，它从左边飞过去了！';
+    else this.passed = height < FLAT * width ? '线太平，它从左边冲过去了！' : '左头太低，它飞过去了！';
+    this.missed = this.passed;
+    super.onBreakObjBeginContact(contact, own, other);
+  }
+
   protected override onDecided(isWon: boolean) {
     this.wish.active = !isWon;
     if (isWon) this.after(ICE_ARRIVES, () => (this.node.child('warm drink')!.active = false));
@@ -25,6 +36,11 @@ export class vantu_kel_level_349 extends CalfRescue {
     return this.node.child('warm drink')!.child('wish')!;
   }
 }
+
+/** Past a line that begins farther to the right the ice flies, however high that is. */
+const FLIES_BY = -140;
+/** The slope of a line that only carries the ice across. */
+const FLAT = 0.3;
 
 /** Seconds from the win until the ice is in the drink. */
 const ICE_ARRIVES = 0.5;
@@ -57,7 +73,6 @@ export default rescueLevel(vantu_kel_level_349, {
   calf: [-155, -340],
   hazards: [iceCube(restingOn(piste, 304, ICE_SIZE / 2))],
   protest: '让开！我没有刹车！',
-  passed: '只有陡坡拦得住它！',
   noDraw: {
     areas: ['-900,900 900,900 900,60 -200,60 -200,-190 150,-190 150,-404 -900,-404'],
     signs: '-265,110',

@@ -1,3 +1,4 @@
+import { box } from '#engine';
 import type { Collider, Contact } from '#physics';
 import { coral, leaf, lilac, paint, painting, snow, sun, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -8,13 +9,19 @@ const { arc, curve, disc } = paint;
 
 /** The calf's head is so far above its feet: what comes through the tunnel strikes lower. */
 const HEAD_HEIGHT = 100;
+/** A higher wall beyond this would only send the shot through the tunnel. */
+const NEAR_CANNON = 50;
 
 export class vantu_kel_level_351 extends CannonRescue {
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     const leak = this.leaks[-1];
     if (other.node.y < own.node.y + HEAD_HEIGHT) this.passed = '上头不通，它走地道！';
-    else if (leak) this.passed = this.missed = leak;
+    else if (leak) this.passed = this.missed = this.isNearCannon ? '离炮太近，它飞过去了！' : leak;
     super.onBreakObjBeginContact(contact, own, other);
+  }
+
+  private get isNearCannon() {
+    return this.strokes.every(corners => box.centre(box.around(corners)).x > NEAR_CANNON);
   }
 }
 

@@ -1,4 +1,5 @@
 import { backOut, burst, node, picture, Skeleton, tween } from '#engine';
+import type { Collider, Contact } from '#physics';
 import { beckoning, forest, ink, leaf, paint, painting, saying, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { woods } from './kit/lands';
@@ -19,6 +20,12 @@ export class vantu_kel_level_359 extends MonsterRescue {
   override onFirstDrawEnd() {
     super.onFirstDrawEnd();
     this.flower.child('wish')!.active = false;
+  }
+
+  /** Tells at which end the water got past the line. */
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    this.passed = other.node.x < own.node.x ? '水从左头滴到小牛身上了！' : '水从右头蹦过去了！';
+    super.onBreakObjBeginContact(contact, own, other);
   }
 
   /** This monster has watered a flower, and is in love with it. */
@@ -56,7 +63,7 @@ const stem = [
 ];
 
 /**
- * A mossy branch sheds the first drops sideways, so they cross a flat lid and drop on the calf from behind. On a slanted
+ * A mossy ledge sheds the first drops sideways, so they cross a flat lid and drop on the calf from behind. On a slanted
  * one they turn round and water the thirsty flower.
  */
 export default monsterLevel(
@@ -72,8 +79,9 @@ export default monsterLevel(
       areas: ['-235,225 -40,225 -40,30 -110,30 -235,150', '62,115 125,95 125,-255 85,-330 62,-330'],
       signs: '-85,175',
     },
-    passed: '小花还渴着呢！',
-    missed: '树枝把水甩过来了！',
+    missed: '草台把水甩过来了！',
+    // free of the line's end, where the water got past
+    cross: [225, -50],
     bystanders: [
       node(
         'flower',

@@ -1,5 +1,6 @@
 import { Mask, node, part } from '#engine';
 import { restingOn } from '#lines';
+import type { Collider, Contact } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { cream, paint, painting, street, sun } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -10,7 +11,16 @@ import { rescueLevel } from './kit/rescueLevel';
 
 const { arch, at, block, disc, edged, row, times } = paint;
 
-export class vantu_kel_level_360 extends CalfRescue {}
+/** A bomb that has crossed a line comes down so far to the left of the calf's middle. */
+const BEHIND = 50;
+
+export class vantu_kel_level_360 extends CalfRescue {
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    const hasCrossed = other.node.x < own.node.x - BEHIND;
+    this.passed = hasCrossed ? '它滚过去了，没地方歇脚！' : '挡住了，没接住！';
+    super.onBreakObjBeginContact(contact, own, other);
+  }
+}
 
 const surface =
   '-600,-10 -360,100 -250,150 -250,-150 -150,-380 -10,-380 120,-180 120,90 150,92 180,102 215,125 250,160 285,205 320,255 360,315';
@@ -55,8 +65,8 @@ export default rescueLevel(vantu_kel_level_360, {
   calf: [-80, -380],
   hazards: [bomb(restingOn(surface, 285, BOMB_RADIUS))],
   protest: '睡不着，让我滚两圈！',
-  passed: '它从床上滚下来了！',
-  missed: '它从屋顶滚下来了！',
+  missed: '它飞过去，又弹回来了！',
+  cross: [0, 330],
   rewards: [
     neighbour(-312, -130, { animal: 'sheep', feels: 'surprise' }),
     neighbour(196, -190, { animal: 'bear', feels: 'angry', looks: 'left' }),

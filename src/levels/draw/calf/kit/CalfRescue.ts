@@ -29,6 +29,8 @@ const RELIEF = 0.6;
 const REWARD_DELAY = 0.4;
 /** Seconds for which words about the tape stand after the stroke. */
 const READING = 2;
+/** The same for those at the end of the ink once the hazards are on their way. */
+const GLANCE = 1;
 /** Within so many px of a hazard it speaks itself. */
 const EARSHOT = 230;
 /** How far above the end of the ink it stands, clear of the line and the finger. */
@@ -49,6 +51,8 @@ const pop = sound('pop');
 
 /** The calf must get through the countdown without being touched by anything but the ground and planks. */
 export class CalfRescue extends vantu_kel_level_soundcow_base {
+  /** Who speaks for the hazards doesn't set off with them. */
+  protected speakersStay = false;
   /** The parent of all hazards. */
   hazardLayer!: Node;
   /** They say where nothing can be drawn. */
@@ -86,6 +90,13 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   protected get calf() {
     return this.actors[0]!;
+  }
+
+  /** The corners of each line. Mere dots don't count: they show nothing, so words about them would puzzle. */
+  protected get strokes(): Point[][] {
+    return this.lines
+      .map(({ node }, i) => this.lineLocalPoints[i]!.map(corner => this.node.fromWorld(node.toWorld(corner))))
+      .filter(corners => corners.length > 1);
   }
 
   private get hazards() {
@@ -149,10 +160,18 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   override onTouchEnd(touch: Touch) {
     super.onTouchEnd(touch);
     this.isDrawing = false;
-    for (const words of [this.refusal, this.protest]) {
+    const { refusal, protest, isFirstDrawEnd } = this;
+    if (protest.active && !isFirstDrawEnd && !this.speakersStay) {
+      hush(protest);
+      this.tell(this.drawPoints.at(-1) ?? touch.point);
+      // they show from the next frame on, which would be too late for the time below
+      refusal.active = true;
+    }
+    for (const words of [refusal, protest]) {
       if (!words.active) continue;
       words.stopTweens();
-      tween(words).to(0.1, { scale: 1 }).wait(READING).to(0.15, { scale: 0 }).hide();
+      const reading = words === refusal && !isFirstDrawEnd ? GLANCE : READING;
+      tween(words).to(0.1, { scale: 1 }).wait(reading).to(0.15, { scale: 0 }).hide();
     }
   }
 

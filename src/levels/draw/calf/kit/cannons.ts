@@ -36,6 +36,7 @@ export class CannonRescue extends CalfRescue {
   velocities: Point[] = [];
   /** How a ball last got past a line, on its way to the left (-1) and to the right (1). */
   protected leaks: { [way: number]: string } = {};
+  protected override speakersStay = true;
   private ballsWereAt: Point[] = [];
 
   override update(seconds: number) {
@@ -43,10 +44,7 @@ export class CannonRescue extends CalfRescue {
     for (const [i, { node }] of this.bulletBodys.entries()) {
       const [was, is] = [this.ballsWereAt[i] ?? node.position, node.position];
       this.ballsWereAt[i] = is;
-      for (const [j, line] of this.lines.entries()) {
-        // a mere dot shows nothing, so words about it would puzzle
-        if (this.lineLocalPoints[j]!.length < 2) continue;
-        const corners = this.lineLocalPoints[j]!.map(corner => this.node.fromWorld(line.node.toWorld(corner)));
+      for (const corners of this.strokes) {
         const middle = box.centre(box.around(corners)).x;
         if (was.x < middle === is.x < middle) continue;
         const distanceOf = (corner: Point) => point.distance(corner, is);

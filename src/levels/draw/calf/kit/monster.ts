@@ -53,6 +53,7 @@ export class MonsterRescue extends CalfRescue {
   monster!: Node;
   bullet1!: Prefab;
   walk: Walk = { distance: 0, seconds: 0, drops: 0 };
+  protected override speakersStay = true;
 
   private get bulletLayer() {
     return this.hazardLayer;
