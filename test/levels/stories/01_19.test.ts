@@ -18,15 +18,19 @@ test.each([
   }
 });
 
-test.each([-110, 0, 110])(
-  'the box wins when it is pushed straight onto Minnow, held %i px from its middle',
-  async y => {
-    const level = await openLevel('-story01_19');
-    const [box, minnow] = [level.get('empty box'), level.get('role1')];
-    await level.play(drag([box.x + 50, box.y + y], { to: [minnow.x + 50, box.y + y] }));
-    expect(await isWon(level)).toBe(true);
-  },
-);
+test.each([
+  ['pushed straight onto Minnow', -90, null],
+  ['pushed straight onto Minnow', 0, null],
+  ['pushed straight onto Minnow', 90, null],
+  ['put over her head', -90, 290],
+  ['put over her head', 90, 290],
+])('the box wins when it is %s, held %i px from its middle', async (_, held, height) => {
+  const level = await openLevel('-story01_19');
+  const [box, minnow] = [level.get('empty box'), level.get('role1')];
+  const y = height === null ? box.y : minnow.y + height;
+  await level.play(drag([box.x + 50, box.y + held], { to: [minnow.x + 50, y + held] }));
+  expect(await isWon(level)).toBe(true);
+});
 
 test('nothing hangs over the box when Minnow hides in it with the bucket on her head', async () => {
   const level = await openLevel('-story01_19');

@@ -44,6 +44,9 @@ export const notePicture = drawn(
 
 /** Small enough for the whole shop to be seen. */
 const BAKERY = { x: -108, scale: 0.78 };
+/** They take the touches. */
+export const shopWindow = node('cakes', { x: -120, y: 180, width: 330, height: 350 });
+export const shopDoor = node('shop door', { x: 190, y: 197, width: 190, height: 400 });
 export const DOORSTEP = { x: 40, y: -205 };
 const paws = row(5, 95, (x, i) =>
   at(x, -(i % 2) * 34, [paint.oval(0, 0, 56, 26, `${ink}26`), ...[-13, 0, 13].map(y => disc(38, y, 12, `${ink}26`))]),
@@ -54,7 +57,7 @@ export const lane = node(
   'lane',
   {},
   street({ variant: 2, time: 'dawn', width: 2600 }),
-  bakery(BAKERY, { lit: true }),
+  bakery(BAKERY, { lit: true }, shopWindow, shopDoor),
   painting('step', { x: DOORSTEP.x, y: -290 }, outlined(block(0, 0, 250, 60, '#D8CFC6', 12))),
   painting('footprints', { x: 330, y: -310 }, paws),
 );

@@ -45,6 +45,8 @@ import {
   lane,
   notePicture,
   prey,
+  shopDoor,
+  shopWindow,
   spiderPicture,
   underTheTree,
 } from './lane';
@@ -54,10 +56,14 @@ const REACH = 150;
 const MINNOWS_CHEST = 250;
 const FIBS_CHEST = { x: 0, y: 150 };
 const FIBS_HEAD = { x: 30, y: 350 };
+/** What Minnow says before anything has been brought to her. */
+const HIDEOUT_WANTED = 1374;
+/** A box that was moved less has only been tapped. */
+const TAP = 10;
 const REPLY_SECONDS = 1.5;
 const READING_SECONDS = 2;
 /** Where the bucket sits on Minnow, and for how long. */
-const BUCKET = { height: 350, size: 2, seconds: 4 };
+const BUCKET = { height: 288, size: 1.65, seconds: 4 };
 const HALF_WAY = 120;
 const LANE_END = 500;
 /** What Fibs says behind the box's back. */
@@ -80,6 +86,8 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   /** The box's layer at rest, and while it is dragged. */
   g1_layers!: Node[];
   basket!: Node;
+  shopDoor!: Node;
+  shopWindow!: Node;
   bucket!: Node;
 
   GameUI01_19_02!: Node;
@@ -138,14 +146,14 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 
   initEventGame01_19_01() {
     const box = this.g1_items[0]!;
-    this.remark(this.minnow, 1374);
-    this.remark(this.basket, 1375, this.minnow);
+    for (const each of [this.minnow, this.shopDoor]) this.remark(each, HIDEOUT_WANTED, this.minnow);
+    for (const each of [this.basket, this.shopWindow]) this.remark(each, 1375, this.minnow);
     const putBucketAway = this.offerBucket();
     this.bring(box, {
       start: () => this.g1_layers[1]!.addChild(box),
       isThere: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
       returned: () => this.g1_layers[0]!.addChild(box),
-      missed: () => this.storyGame.say(1434, this.minnow),
+      missed: () => this.storyGame.say(point.distance(box.position, BOX) < TAP ? HIDEOUT_WANTED : 1434, this.minnow),
       arrived: () => {
         box.active = false;
         putBucketAway();
@@ -171,7 +179,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       },
       returned: () => home.addChild(bucket),
       fits: touch => point.distance(touch.point, this.above(minnow, MINNOWS_CHEST)) < REACH,
-      miss: touch => this.storyGame.say(this.fingerFrom(this.basket, 0, touch) < REACH ? 1375 : 1374, minnow),
+      miss: touch => this.storyGame.say(this.fingerFrom(this.basket, 0, touch) < REACH ? 1375 : HIDEOUT_WANTED, minnow),
       hit: () => {
         placeInWorld(bucket, this.above(minnow, BUCKET.height));
         Object.assign(bucket, { angle: 180, scale: BUCKET.size });
@@ -345,15 +353,16 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 const [minnow, fibs, bun] = cast('minnow', 'fibs', 'bun');
 
 const GROUND = -430;
-const SIZE = 0.85;
+/** Small enough for the box to count wherever it covers Minnow's head. */
+const SIZE = 0.7;
 const HIDEOUT = -150;
-const hidden = (x: number) => minnow.at(x, GROUND, { size: SIZE, does: 'hide' });
+const hidden = (x: number, size = SIZE) => minnow.at(x, GROUND, { size, does: 'hide' });
 /** Fibs's bubble points here while he is in the top layer, where the clip can't find him by his path. */
 const fibsEars = node('fibs ears', { x: 190, y: -85 });
 
 /** As high as Minnow's chest, so that a push straight to the side puts it over her, wherever the finger holds it. */
-const BOX = { x: 235, y: -185 };
-const box = picture('empty box', boxPicture({ empty: true }), { ...BOX, width: 253, height: 231 });
+const BOX = { x: 225, y: -205 };
+const box = picture('empty box', boxPicture({ empty: true }), { ...BOX, width: 298 * SIZE, height: 272 * SIZE });
 const bucket = picture('bucket', 'bucket', square(-315, -395, 110));
 const yard = node('yard', {}, box, bucket);
 const basket = picture('basket on the step', basketPicture, square(DOORSTEP.x, DOORSTEP.y + 40, 170));
@@ -391,7 +400,7 @@ export default story(vantu_kel_level_story01_19, {
   front: [branch, snack, buzz, question, note, topLayer, pen],
   own: {
     ...{ zIndex0: [lane, oldTree], zIndex1: [yard], zIndex2: [minnow.node, fibs.node], zIndex3: [topLayer, pen] },
-    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket, bucket },
+    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket, bucket, shopDoor, shopWindow },
     ...{ phoneDialog: phone, answers, contact, xiuSound: soundFile('swish') },
     ...{ g4_items: [spider, cupcake, rope], g4_itemLayer: branch, pen, prey },
   },
@@ -460,7 +469,7 @@ export default story(vantu_kel_level_story01_19, {
       there: [
         hides(basket),
         shows(branch),
-        hidden(-240),
+        hidden(-240, 0.85),
         fibs.at(190, GROUND, { size: 0.69, does: 'sit', feels: 'sly' }),
         bun.at(170, -270, { size: 0.6, feels: 'blush' }),
       ],
