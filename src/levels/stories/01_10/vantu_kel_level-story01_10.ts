@@ -399,7 +399,7 @@ export default story(vantu_kel_level_story01_10, {
         together(minnow.hands('stand', 'holdglass'), oink.hands('stand', sipsTea)),
         oink.feels('happy'),
         // the rest goes to other guests
-        together(moves(tray, { x: 660 }, 0.35), moves(coffee, { x: 624 }, 0.35)),
+        together(moves(tray, { x: 660 }, 0.5), moves(coffee, { x: 624 }, 0.5)),
         served,
         oink.says(1052, 'standard'),
         together(hides(scared), shows(relieved)),

@@ -279,7 +279,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.g2_hasLanded = true;
     if (this.g2_flower.x < BRIDES_SIDE) return storyGame.say(1491, storyGame.roles[1]!);
     storyGame.runAnim('role3', 'anim_hand_cheer01_0', 'anim_hand_cheer02_0');
-    storyGame.say(1335, storyGame.roles[2]!);
+    storyGame.say(1335, storyGame.roles[2]!, { below: true });
   }
 
   private onG2FlowerContact(_contact: Contact, _selfCollider: Collider, otherCollider: Collider) {
