@@ -71,6 +71,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
     {
       'a short lid': '20,-250 20,-390',
       'a lid on the brim': '62,-221 20,-417',
+      'a lid that the rabbit meets after a hop': '-46,-188 7,-400',
       'a lid on the upper hat': '-163,94 -57,252',
       'a line across the lower hat': '111,-421 146,-254',
       'a line across the upper hat': '-112,277 -207,136',

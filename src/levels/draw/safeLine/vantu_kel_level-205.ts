@@ -39,6 +39,8 @@ const HOP = 250;
 /** A rabbit slower than this leaps up, both in px/s. */
 const RESTLESS = 90;
 const LEAP = 420;
+/** In seconds; at the top of a hop the rabbit is slow for less. */
+const SITS_STILL = 0.6;
 
 /**
  * The hat trick has gone wrong: the rabbit shoots out of one hat and slides into the other, for ever. To a rabbit every
@@ -64,13 +66,12 @@ export class vantu_kel_level_205 extends LineRule {
   start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
     this.shootOut();
-    this.every(0.25, () => this.fidget());
+    this.every(SITS_STILL, () => this.fidget());
   }
 
   /** A rabbit that a line holds without closing a hat can't stand still. */
   private fidget() {
     const { role, isStuck, isGame } = this;
-    // at the top of a leap it is slow for a moment only
     const wasSlow = this.isSlow;
     this.isSlow = point.length(role.velocity) < RESTLESS;
     if (!isGame || isStuck || !wasSlow || !this.isSlow) return;
