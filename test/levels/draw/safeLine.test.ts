@@ -21,6 +21,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a bowler hat': '-150,-80 -150,60 -90,140 90,140 150,60 150,-80',
       'a cage': '-140,-190 -140,110 140,110 140,-190',
       'a small hat over its eyes': '-75,-15 0,160 75,-15 -75,-15',
+      'a hat as slim as that of its friends': '-31,50 0,150 31,50 -31,50',
       'a hat beside it in the air': '120,185 170,310 220,185 120,185',
       'a wide tent': '-190,-60 0,180 190,-60',
     },

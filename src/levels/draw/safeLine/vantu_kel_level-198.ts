@@ -53,7 +53,9 @@ const TUGS = 0.8;
 const SETTLES = 0.6;
 const RADIUS = 92;
 /** What counts as a hat: how far it comes down on both sides, at least and as a share of its width. */
-const HAT = { drop: 50, share: 0.25, width: 60 };
+const HAT = { drop: 30, share: 0.25, width: 30 };
+/** Px between the places at which a line is measured; its corners lie farther apart. */
+const GRAIN = 5;
 
 /** A drawn hat: its line, its outline and the middle of its top. */
 interface Hat {
@@ -203,7 +205,10 @@ export class vantu_kel_level_198 extends LineRule {
   /** It waves from afar. */
   protected override mishap() {
     this.advice ??= this.way ? '找到边儿了，拜拜！' : '就我没有帽子？那我走了！';
-    if (this.isGame) this.wrongNode.position = { x: 0, y: 110 };
+    // clear of the drawing
+    if (this.isGame) this.wrongNode.position = { x: -170, y: 325 };
+    // before the stopwatch
+    this.hero.index = Number.POSITIVE_INFINITY;
     this.face.picture = pic('balloon-glad');
     this.koala.feel('cry').act('wave');
     this.duck.feel('sad');
@@ -223,8 +228,13 @@ function hidePins(line: Body) {
 }
 
 /** The middle of its top, if a line comes down on both sides like a hat. */
-function topOfHat(line: Point[]): Point | undefined {
-  if (line.length < 3) return;
+function topOfHat(corners: Point[]): Point | undefined {
+  if (corners.length < 3) return;
+  const line = corners.flatMap((to, i) => {
+    const from = corners[i - 1] ?? to;
+    const count = Math.ceil(point.distance(from, to) / GRAIN) || 1;
+    return times(count, k => point.between(from, to, (k + 1) / count));
+  });
   const { x: left, y, width, height } = box.around(line);
   const x = left + width / 2;
   const highest = y + height;
@@ -246,14 +256,18 @@ function isString(line: Point[], balloon: Point) {
 /** Seen from its top. */
 function paperHat(outline: Point[], top: Point) {
   const points = outline.map(at => point.sub(at, top));
-  const { x, y, height } = box.around(points);
+  const { x, y, width, height } = box.around(points);
   const dots = times(400, i => ({
     x: x + (i % 20) * 44 + (Math.floor(i / 20) % 2) * 22,
     y: y + height - Math.floor(i / 20) * 34,
   })).filter(dot =>
     times(8, i => point.add(dot, point.turned({ x: 17, y: 0 }, i * 45))).every(at => inPolygon(at, points)),
   );
-  return [{ color: lilac, points }, dots.map(dot => disc(dot.x, dot.y, 16, white)), outlined(disc(0, 10, 34, sun))];
+  return [
+    { color: lilac, points },
+    dots.map(dot => disc(dot.x, dot.y, 16, white)),
+    outlined(disc(0, 10, clamp(width * 0.3, 16, 34), sun)),
+  ];
 }
 
 const face = picture('face', 'balloon-eager', { width: 200, height: 300, anchorY: 2 / 3 });
@@ -285,7 +299,7 @@ const wish = node(
     ),
     outlined(disc(-92, -102, 34, white), disc(-122, -142, 20, white)),
   ]),
-  picture('hat', hatPicture('party'), { y: -34, width: 170, height: 131, anchorY: 0.2 }),
+  picture('hat', hatPicture('party'), { y: -55, width: 221, height: 170, anchorY: 0.2 }),
 );
 
 const guest = { wears: 'tshirt', hat: 'party', feels: 'sweat' } as const;
