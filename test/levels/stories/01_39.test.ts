@@ -31,15 +31,19 @@ test.each([
 });
 
 test.each([
-  ['the hat', 190],
-  ['the belly', 100],
-  ['the shoes', 15],
-])('the guard held by %s wins when he is let go in the middle of the empty niche', async (_, height) => {
-  const level = await openLevel('-story01_39');
-  const [guard, post] = [level.get('role6'), level.get('post')];
-  await level.play(drag([guard.x, guard.y + height], { to: [post.x, post.y + 100] }));
-  expect(await isWon(level)).toBe(true);
-});
+  ['the hat', 170, 90],
+  ['the belly', 80, 0],
+  ['the belly', 80, 170],
+  ['the shoes', 15, 90],
+])(
+  'the guard held by %s, %i px up, wins when he is let go %i px above the floor of the empty niche',
+  async (_, held, height) => {
+    const level = await openLevel('-story01_39');
+    const [guard, post] = [level.get('role6'), level.get('post')];
+    await level.play(drag([guard.x, guard.y + held], { to: [post.x, post.y + height] }));
+    expect(await isWon(level)).toBe(true);
+  },
+);
 
 test.each([
   ['an ear', 20, 215],

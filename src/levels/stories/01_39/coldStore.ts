@@ -43,7 +43,7 @@ const hall = (name: string, wall: Color, ...things: NodeSpec[]) =>
   );
 
 /** How tall a guard of the lookout's size stands. */
-const STATUE = 225;
+const STATUE = 177;
 const frozen = { fur: ICE, color: ICE, legs: ICE, shoes: ICE, hatColor: ICE } as const;
 /** Boss Oink has had himself carved, more than once. */
 const iceStatue = (hat: 'top' | 'crown', where: Place) =>
@@ -58,17 +58,14 @@ const iceStatue = (hat: 'top' | 'crown', where: Place) =>
     },
     { ...where, size: STATUE },
   );
-/** One stands in the middle of its top. */
-const plinth = (name: string, where: Place) =>
-  node(
+/** A guard stands in the middle of its ledge. It is as tall as he is, so that he may be let go anywhere in it. */
+const niche = (name: string, x: number) =>
+  shape(
     name,
-    { width: 112, height: 96, ...where },
-    board('block', { y: -44, width: 100, height: 92 }, '#9CCBE6'),
-    shape('top', { width: 118, height: 34 }, { form: 'circle', fill: '#E2F5FD', line: ink }),
-    shape('plaque', { y: -50, width: 54, height: 22 }, { fill: '#FFE08A', line: ink, lineWidth: 4, radius: 5 }),
+    { x, y: POST.y, width: 108, height: STATUE + 12, anchorY: 0 },
+    { fill: '#3F93A6', line: '#3A7F90', radius: 54 },
+    shape('ledge', { y: 1, width: 112, height: 22 }, { fill: '#E2F5FD', line: ink, radius: 11 }),
   );
-const niche = (x: number) =>
-  shape(`niche ${x}`, { x, y: -60, width: 112, height: 240 }, { fill: '#3F93A6', line: '#3A7F90', radius: 56 });
 
 const doorLeaf = () => picture('leaf', 'vault-door-leaf', { x: 170, anchorX: 1, anchorY: 0 });
 const doorway = (where: Place, ...inside: NodeSpec[]) =>
@@ -91,9 +88,9 @@ const shelf = (y: number, ...sweets: Picture[]) =>
 
 export const lockedDoor = doorLeaf();
 /** Between two statues one is missing. */
-export const POST = { x: 194, y: -262 };
-const NEXT = 122;
-export const emptyPlinth = plinth('empty plinth', POST);
+export const POST = { x: 200, y: -176 };
+const NEXT = 116;
+export const emptyNiche = niche('empty niche', POST.x);
 export const statues = [
   iceStatue('top', { x: POST.x - NEXT, y: POST.y }),
   iceStatue('crown', { x: POST.x + NEXT, y: POST.y }),
@@ -102,10 +99,9 @@ export const entrance = hall(
   'entrance',
   '#5FB3C4',
   doorway({ x: -165, scale: 0.8 }, lockedDoor),
-  ...[-NEXT, 0, NEXT].map(x => niche(POST.x + x)),
-  glow(emptyPlinth),
-  emptyPlinth,
-  ...[-NEXT, NEXT].map(x => plinth(`plinth ${x}`, { x: POST.x + x, y: POST.y })),
+  glow(emptyNiche),
+  emptyNiche,
+  ...[-NEXT, NEXT].map(x => niche(`niche ${x}`, POST.x + x)),
   ...statues,
 );
 /** The lookout between them. */
@@ -114,7 +110,7 @@ export const g1_roleEndPosNode = node('post', { ...POST, active: false });
 export const snail = picture(
   'snail',
   'snail',
-  { ...square(130, -365, 120), scaleX: -1, opacity: 0 },
+  { ...square(130, -310, 120), scaleX: -1, opacity: 0 },
   picture('loot', 'shortcake', { ...square(18, 58, 84), angle: 8 }),
 );
 

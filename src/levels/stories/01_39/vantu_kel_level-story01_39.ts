@@ -13,7 +13,7 @@ import {
   beamers,
   beforeGents,
   corridor,
-  emptyPlinth,
+  emptyNiche,
   entrance,
   focus,
   fullMarks,
@@ -51,8 +51,8 @@ const POKEYS_START = { x: -150, y: -270 };
 const NEAR_POST = 100;
 const CHEST = 200;
 const NEAR_FRIEND = 120;
-const STATUES_CHEST = 100;
-const NEAR_STATUE = 110;
+const STATUES_CHEST = 85;
+const NEAR_STATUE = 90;
 /** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
@@ -78,7 +78,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   g1_roleEndPosNode!: Node;
   g1_spos: Point[] = [];
   lockedDoor!: Node;
-  emptyPlinth!: Node;
+  emptyNiche!: Node;
   statues!: Node[];
 
   GameUI01_39_02!: Node;
@@ -144,11 +144,11 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
         this.storyGame.say(1493, oink, { below: true });
       else this.storyGame.say(1442, walkingPokey);
     };
-    this.lead(walkingPokey, this.emptyPlinth, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
+    this.lead(walkingPokey, this.emptyNiche, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
     this.remark(this.lockedDoor, 1349, oink, { below: true });
     for (const statue of this.statues) this.remark(statue, 1350, oink, { below: true });
     this.remark(minnow, 1444, minnow, { below: true });
-    this.remark(oink, 1443, oink, { below: true });
+    for (const each of [oink, this.emptyNiche]) this.remark(each, 1443, oink, { below: true });
   }
 
   initEventGame01_39_02() {
@@ -262,7 +262,7 @@ const [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey] = cast(
 );
 
 const moustached = ownOutfit('moustachedHoodie', { ...outfitOf('hoodie'), accessory: 'moustache' });
-const onDuty = { size: 0.42, looks: 'left', zIndex: -1 } as const;
+const onDuty = { size: 0.33, looks: 'left', zIndex: -1 } as const;
 /** Every jump shows Pokey, so he waits beyond the widest window. */
 const pokeyIsAway = pokey.at(1000);
 const cane = node('cane', { active: false }, glow(g2_item), g2_item);
@@ -276,7 +276,7 @@ export default story(vantu_kel_level_story01_39, {
   own: {
     g1_roleEndPosNode,
     lockedDoor,
-    emptyPlinth,
+    emptyNiche,
     statues,
     g2_item,
     judges,
@@ -300,8 +300,8 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(-35, -540, { size: 0.62, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-275, -540, { size: 0.62 }),
+        minnow.at(-32, -460, { size: 0.55, looks: 'left', does: 'shiver', feels: 'cold' }),
+        oink.at(-275, -460, { size: 0.55 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, feels: 'sweat', active: false }),
       ],
@@ -309,7 +309,7 @@ export default story(vantu_kel_level_story01_39, {
       aside: pokey.says(1261, 'sweat'),
       asks: '拖动角色',
       isRiddle: true,
-      guides: [guideHand('guide', { x: -150, y: -90 }, [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y])],
+      guides: [guideHand('guide', { x: -150, y: -180 }, [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y])],
       after: [
         pokey.at(POST.x, POST.y, onDuty),
         minnow.turnsTo('right'),
