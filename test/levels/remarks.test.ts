@@ -69,6 +69,8 @@ test.each<[string, string, string, Moves, boolean]>([
   ['1012', 'a wrong guess', 'no guessing', [tap('gift 4')], true],
   ['1012', 'a right guess', 'good eye', [tap('kitten box')], true],
   ['1012', 'a tap on the whiskers', 'good eye', [tap('whiskers')], true],
+  ['1012', 'a guess at the box beside them', 'no guessing', [tap(pointOn('gift 1', 100, 0))], true],
+  ['1012', 'a lens at the edge of a box', 'look first', [drag('lens', { to: [-25, 36] }), tap('child')], false],
   ['1012', 'a second guess', 'no guessing', [drag('lens', { to: 'gift 0' }), tap('gift 2')], true],
   ['1012', 'the lens on the teddy', 'no kitten', [drag('lens', { to: 'gift 4' })], true],
   [

@@ -95,6 +95,10 @@ export class vantu_kel_level1012 extends BagDrag {
     return this.bagArray.length - 2;
   }
 
+  private get boxes() {
+    return this.bagArray.filter((_, i) => i !== 0 && i !== this.answer);
+  }
+
   /** The picture inside the lens. */
   private get view() {
     return this.bagArray[0]!.child(0)!.child(0)!;
@@ -112,8 +116,8 @@ export class vantu_kel_level1012 extends BagDrag {
   onLoad() {
     super.onLoad();
     const { tail } = this;
-    onTap(this, this.child.node, () => this.advise(this.lookFirst));
-    onTap(this, this.whiskers, () => this.advise(this.goodEye));
+    onTap(this, this.child.node, () => this.isEnd || this.advise(() => this.nameThing()));
+    onTap(this, this.whiskers, () => this.isEnd || this.advise(() => speakUp(this.goodEye)));
     listen(this, tail, {
       move: ({ delta }) => {
         if (!this.isEnd) Object.assign(tail, stretched(clamp(tail.scaleY + delta.y / 120, 0.9, STRETCH)));
@@ -174,16 +178,24 @@ export class vantu_kel_level1012 extends BagDrag {
     else this.nameThing();
   }
 
-  private advise(words: Node) {
-    if (!this.isEnd) speakUp(this.hasFound ? this.stay : words);
+  /** Whoever has seen the kitten only has to be told how to show it. */
+  private advise(otherwise: () => void) {
+    if (this.showsKitten) speakUp(this.nearly);
+    else if (this.hasFound) speakUp(this.stay);
+    else otherwise();
   }
 
-  /** The child says what the lens shows. */
+  private isUnderLens(box: Node) {
+    return boxesMeet(box, this.bagArray[this.answer]!);
+  }
+
+  /** The child says what the lens shows, or where to hold it. */
   private nameThing() {
     if (this.mood === 'sick') speakUp(this.socks);
     else if (this.mood === 'yum') speakUp(this.cheese);
     else if (this.mood === 'surprise') speakUp(this.longSock);
     else if (this.mood !== 'think') speakUp(this.noKitten);
+    else if (!this.boxes.some(box => this.isUnderLens(box))) speakUp(this.lookFirst);
   }
 
   /** Whoever pulls at a box lifts its lid a little. */
@@ -199,17 +211,15 @@ export class vantu_kel_level1012 extends BagDrag {
   /** The wrong mark shows at the finger, with what the lens shows there, or with advice to look. */
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
-    const spot = this.bagArray[this.answer]!;
-    const isLooking = this.mood !== 'think' && boxesMeet(this.bagArray[index]!, spot);
     const isRight = index === this.bagArray.length - 1;
     if (isRight) this.child.feel('wink', 1.5);
     else this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
-    if (this.showsKitten) speakUp(this.nearly);
-    else if (this.hasFound) speakUp(this.stay);
-    else if (isRight) speakUp(this.goodEye);
-    else if (isLooking) this.nameThing();
-    else speakUp(index === this.answer ? this.lookFirst : this.noGuessing);
+    this.advise(() => {
+      if (isRight) speakUp(this.goodEye);
+      else if (this.isUnderLens(this.bagArray[index]!)) this.nameThing();
+      else speakUp(this.noGuessing);
+    });
   }
 
   protected solved() {
@@ -300,8 +310,9 @@ const cheeseHoles = painting('cheese holes', CHEESE, holes);
 const airHoles = painting('air holes', KITTEN, holes);
 const whiskers = painting(
   'whiskers',
-  { x: KITTEN.x - 98, y: KITTEN.y + 2, width: 40, height: 64 },
-  [-12, 0, 12].map(y => line(ink, 4, 26, 0, -10, y)),
+  // clear of the next box, which is an answer
+  { x: KITTEN.x - 94, y: KITTEN.y + 2, width: 28, height: 64 },
+  [-12, 0, 12].map(y => line(ink, 4, 22, 0, -14, y)),
 );
 
 const START = { x: -215, y: 285 };
