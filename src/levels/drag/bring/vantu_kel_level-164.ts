@@ -93,6 +93,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     this.glass = draggable(this, this.glassNode, {
       home: false,
       move: () => {
+        this.rim.stopTweens();
         this.rim.opacity = 255;
         this.updateGiftMask();
       },
