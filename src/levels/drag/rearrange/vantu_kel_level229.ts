@@ -141,7 +141,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
     this.squeeze(fruit);
     const given = this.pans.findIndex(pan => pan !== fruit.parent && boxesMeet(fruit, pan.child(0)!));
     // the words stand where the fruit falls
-    if (given >= 0 && this.homes.size) this.after(FALL, () => speakUp(this.refusals[given]!));
+    if (given >= 0) this.after(FALL, () => this.homes.size && speakUp(this.refusals[given]!));
     tween(fruit)
       .to(0.3, { opacity: 0 })
       .wait(0.3)
