@@ -92,7 +92,7 @@ test('-85: a tap while a wrong pair returns brings the mark again, and the level
   expect(level.wins).toEqual(['game_success1']);
 });
 
-test('-85: what a full box refuses stays there and leans clear of its owner, until the box is free again', async () => {
+test('-85: what a full box refuses stays there and leans clear of each owner, and lies flat in between', async () => {
   const level = await openLevel('-85');
   const item = level.get('goods/2');
   const disc = item.child('disc')!;
@@ -101,6 +101,8 @@ test('-85: what a full box refuses stays there and leans clear of its owner, unt
   expect(distanceBetween(disc, level.get('goods/0'))).toBeGreaterThan(60);
   await level.play(put('goods/3', 'slot 1'), wait(1.5));
   expect([distanceBetween(disc, item), disc.scale]).toEqual([0, 1]);
+  await level.play(put('goods/1', 'slot 0'), wait(0.5));
+  expect(distanceBetween(disc, level.get('goods/1'))).toBeGreaterThan(60);
 });
 
 test.each([

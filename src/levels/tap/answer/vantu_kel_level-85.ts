@@ -57,11 +57,9 @@ export class vantu_kel_level_85 extends BlankLevel {
     if (this.gameState === 0) this.pairNode = fill(this.containerNode, this.pairNode, items);
     const [first, second] = this.pairNode;
     if (!first || !second) {
-      // one that waited in a corner has the box now
-      for (const each of this.pairNode) if (each) lieFlat(each);
-      const slot = !this.pairNode.includes(item) && this.containerNode.find(each => isInside(item, each));
-      if (slot) this.refuse(slot);
-      else if (isStuck) this.say('taken');
+      this.makeRoom();
+      const isRefused = !this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot));
+      if (isRefused || isStuck) this.say('taken');
       else if (boxesMeet(item, this.bun)) this.say('unordered');
       else if (point.distance(item, this.itemStartPos.get(item)!) < 1) this.say('tapped');
       return;
@@ -82,22 +80,22 @@ export class vantu_kel_level_85 extends BlankLevel {
     return !!bubble;
   }
 
-  private refuse(slot: Node) {
-    this.say('taken');
-    leanIn(slot, this.looseIn(slot), 66);
-  }
-
-  private looseIn(slot: Node) {
-    return this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
+  /** Whatever lies in a box with another picture leans in a corner, so that both can be seen and taken. */
+  private makeRoom() {
+    for (const [i, slot] of this.containerNode.entries()) {
+      const loose = this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
+      // the first that waits has an empty box next
+      const first = this.pairNode[i] ?? loose.shift();
+      if (first) lieFlat(first);
+      leanIn(slot, loose, 66);
+    }
   }
 
   private reopen() {
     if (this.gameState === 1) return;
     this.gameState = 0;
     this.pairNode = [null, null];
-    // the first that waits in a box has it next, and the others stay in its corners
-    const waiting = this.containerNode.flatMap(slot => this.looseIn(slot).slice(1));
-    for (const item of this.goodsRootNode.children) if (!waiting.includes(item)) lieFlat(item);
+    this.makeRoom();
   }
 }
 
