@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { fingers, Label, Skeleton, Sprite } from '../../../src/engine';
-import { drag, field, hold, press, repeat, tap, until, WINS, wait } from '../../../src/play/solving';
+import { drag, field, hold, pointOn, press, repeat, tap, until, WINS, wait } from '../../../src/play/solving';
 import { Cockroach2 } from '../../../src/play/targets';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
@@ -16,6 +16,7 @@ testOutcomes([
   ['-161', 'a shut tray takes no disc', [drag('disc', { to: 'tray' })], 'nothing'],
   ['-392', 'a tap on his head and one on his feet', [tap([185, 130]), wait(1), tap([185, -310])], 'won'],
   ['-174', 'a suitcase held out to the hero', repeat(3, drag('btnMoney', { to: 'hero' })), 'won'],
+  ['-174', 'the lower end of the star', [tap(pointOn('logo', 0, -48))], 'wrong'],
   ['-392', 'two quick presses count once', repeat(2, tap('right robot spot')), 'nothing'],
   ['-392', 'the left robot is sound', repeat(3, tap('left robot spot'), wait(1)), 'nothing'],
   ['-156', 'the hammer finishes no statue', [drag('hammer', { to: 'hand' })], 'nothing'],

@@ -213,8 +213,8 @@ const hero = friend(
 );
 
 const body = [
-  node('cape and boots', { x: -70, y: -325, width: 270, height: 220 }),
-  ...[-170, 30].map(x => node('arm', { x, y: -150, width: 84, height: 130 })),
+  node('cape and boots', { x: -70, y: -337, width: 270, height: 196 }),
+  ...[-170, 30].map(x => node('arm', { x, y: -162, width: 84, height: 154 })),
   node('collar', { x: -70, y: -100, width: 116, height: 32 }),
 ];
 const mane = node('mane', { x: -85, y: 45, width: 290, height: 260 });
