@@ -77,8 +77,8 @@ export class vantu_kel_level313 extends NumberedLevel {
     return this.reach > POKE ? this.slips : this.poked;
   }
 
-  private verdictOn(cover: Node) {
-    if (!cover.opacity) return this.doubt;
+  private verdictOn(cover?: Node) {
+    if (!cover?.opacity) return this.doubt;
     return this.isFinsh ? this.sip : this.other;
   }
 
@@ -95,7 +95,7 @@ export class vantu_kel_level313 extends NumberedLevel {
   onBtn(
     { node: cup }: { node: Node },
     answer: number | string,
-    words = this.verdictOn(this.itemArrayNode[Number(answer) - 1]!),
+    words = this.verdictOn(this.itemArrayNode[Number(answer) - 1]),
   ) {
     if (this.isEnd || this.isMoving) return;
     if (Number(answer) !== BIG_CUP || !this.isFinsh) {
