@@ -57,6 +57,7 @@ const NEAR_STATUE = 90;
 const REACH = { x: 150, y: 400 };
 const NEAR_DOOR = 150;
 const NEAR_GENTS = 240;
+const NEAR_PAPER = 110;
 const NEAR_BARBER = 320;
 /** Small enough for the beams to reach all of Minnow at once. */
 const CUSTOMER = 0.42;
@@ -188,8 +189,10 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     this.bring(minnow, {
       isThere: () => distanceBetween(g3_endpos, minnow) < NEAR_DOOR,
       arrived: arrive,
-      missed: () => {
-        if (distanceBetween(this.beforeGents, minnow) < NEAR_GENTS) this.storyGame.say(1474, oink);
+      missed: touch => {
+        if ([this.gentsSign, this.portrait].some(each => this.fingerFrom(each, 0, touch) < NEAR_PAPER))
+          this.storyGame.say(1489, oink);
+        else if (distanceBetween(this.beforeGents, minnow) < NEAR_GENTS) this.storyGame.say(1474, oink);
         else if (distanceBetween(g3_endpos, minnow) < NEAR_BARBER) this.storyGame.say(1498, minnow);
         else this.storyGame.say(1445, minnow);
       },
