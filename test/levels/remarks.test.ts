@@ -128,6 +128,18 @@ test.each<[string, string, string, Moves, boolean]>([
   ['313', 'a pull at the cup', 'stuck', [swipe('item2', { by: [0, 120] })], true],
   ['229', 'the mouse on the beam', 'appetite', [tap('mouse')], true],
   ['229', 'an equal share', 'riddle', [drag('banana', { to: [0, -330] }), wait(1)], true],
+  [
+    '229',
+    'the last fruit but one, given to the hedgehog',
+    'right refusal',
+    [
+      ...['red-apple', 'pear', 'banana'].flatMap(fruit => [drag(fruit, { to: [0, -330] }), wait(1.2)]),
+      drag('grapes', { to: 'right pan/plate' }),
+      drag('tangerine', { to: [0, -330] }),
+      wait(0.6),
+    ],
+    false,
+  ],
 ])('%s: does %s get the advice to do what is missing?', async (id, _what, words, moves, isAdvised) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.2));

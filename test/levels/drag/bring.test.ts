@@ -61,6 +61,14 @@ test('-164: a finger on the lens leads it on, and below it the known box can be 
   expect(level.get('gift 1').parent!.name).toBe('child 0');
 });
 
+test('-164: a lens that hides a happy face is whole again when it is moved on at once', async () => {
+  const level = await openLevel('-164');
+  await level.play(drag('glass', { through: ['gift 0'], to: 'child 2' }), drag('gift 0', { to: 'child 2' }));
+  await level.play(drag('glass', { to: 'child 1' }), wait(0.4));
+  expect(level.get('gift 0').parent!.name).toBe('child 2');
+  expect(level.get('glass/rim').opacity).toBe(255);
+});
+
 test.each<[string, [number, number]]>([
   ['beside all gifts and children', [0, -520]],
   ['on the moon', [200, 331]],
