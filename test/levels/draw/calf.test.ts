@@ -158,6 +158,9 @@ describe('the rules', () => {
     ['that was steep but too far right', -349, '-62,55 138,-183', '线太靠右，它从左边飞过去了！'],
     ['that was a flat lid', -349, '-180,-100 100,-100', '线太平，它从左边冲过去了！'],
     ['that began too low', -349, '-194,-64 138,-176', '左头太低，它飞过去了！'],
+    ['that was a flat lid', -357, '-240,-70 -100,-70', '水滑过线，掉到小牛背后了！'],
+    ['that was too low a wall', -357, '-119,-138 -119,-63', '它从你的线上头飞过去了！'],
+    ['that hung above the water', -357, '-80,130 -80,60', '线底下有缝，它钻过去了！'],
     ['that was a little too flat', -359, '50,-89 -162,-145', '水从右头蹦过去了！'],
     ['that ended above the calf', -359, '-79,-136 21,-74', '水从左头滴到小牛身上了！'],
     ['that was a bridge', -360, '-150,-60 20,-60', '它滚过去了，没地方歇脚！'],
@@ -178,6 +181,15 @@ describe('the rules', () => {
     const script = scriptOf(level);
     expect(await outcome(level, line(corners))).toBe('lost');
     expect(script.advice).toBe(why);
+  });
+
+  test.each([
+    ['wall that turns the water round', '-80,120 -80,-130', true],
+    ['dam that holds it back', '-137,137 -50,137 -50,12 13,-13', false],
+  ])('a %s wins, but only water fills the pool', async (_, corners, isFilled) => {
+    const level = await openLevel(-357);
+    expect(await outcome(level, line(corners))).toBe('won');
+    expect(level.get('pool').active).toBe(isFilled);
   });
 
   test('a stroke that is too long starts nothing and leaves the hint', async () => {

@@ -1,7 +1,11 @@
-import { cubicIn, node, picture, tween } from '#engine';
+import { box, cubicIn, node, picture, tween } from '#engine';
+import { parseCorners, restingOn } from '#lines';
+import type { Collider, Contact } from '#physics';
 import { Friend, friend } from '#puppet';
-import { desert, ink, paint, painting, water, white } from '#scenery';
+import { beckoning, desert, ink, paint, painting, saying, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
+import { heading } from './kit/art';
+import { Hazard } from './kit/Hazard';
 import { plank } from './kit/hazards';
 import { canyon } from './kit/lands';
 import { MonsterRescue, monsterLevel } from './kit/monster';
@@ -9,17 +13,60 @@ import { MonsterRescue, monsterLevel } from './kit/monster';
 /** Seconds from the win until the duck sees that its pool is full. */
 const JUMPS_AFTER = 0.7;
 
+/** The water's way from the slide's mouth to the calf. */
+const flight = '-330,-340 -216,-230 -180,-195 -147,-150 -115,-105 -82,-64 -50,-29 -17,2 20,30';
+const GAP = { left: -325, right: 20 };
+/** The slope to the pool lies right of here, and below. */
+const PEAK = { x: -115, y: -130 };
+
 export class vantu_kel_level_357 extends MonsterRescue {
-  protected override onDecided(isWon: boolean) {
-    super.onDecided(isWon);
-    if (!isWon) return;
-    const duck = this.node.child('duck')!;
-    duck.get(Friend)!.feel('laugh').act('cheer');
-    this.after(JUMPS_AFTER, () => tween(duck).to(0.35, { x: 200, y: -368 }, cubicIn));
+  /** A dam keeps all water from it. */
+  private get isPoolDry() {
+    const drops = this.hazardLayer.getAll(Hazard).map(({ node }) => node);
+    return !drops.some(({ active, x, y }) => active && x > PEAK.x && y < PEAK.y);
+  }
+
+  private get duck() {
+    return this.node.child('duck')!;
+  }
+
+  override onFirstDrawEnd() {
+    super.onFirstDrawEnd();
+    this.node.child('way')!.active = false;
+  }
+
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    this.passed = this.missed = this.howItPassed(other.node.x < own.node.x);
+    super.onBreakObjBeginContact(contact, own, other);
+  }
+
+  /** Water that comes down behind the calf has crossed the line. */
+  private howItPassed(isBehind: boolean) {
+    const corners = this.strokes.flat().filter(({ x }) => x > GAP.left && x < GAP.right);
+    if (!corners.length) return '你的线只顾着看戏！';
+    const { width, height } = box.around(corners);
+    if (isBehind && width > height) return '水滑过线，掉到小牛背后了！';
+    const isAbove = corners.every(({ x, y }) => y > restingOn(flight, x, 0).y);
+    return isAbove && !isBehind ? '线底下有缝，它钻过去了！' : '它从你的线上头飞过去了！';
+  }
+
+  override onTimeEnd() {
+    const isDry = this.isPoolDry;
+    if (isDry) {
+      this.rewards = [];
+      this.lastStop = null;
+    }
+    super.onTimeEnd();
+    this.duck.get(Friend)!.feel('laugh').act('cheer');
+    if (isDry) return;
+    this.node.child('wish')!.active = false;
+    this.after(JUMPS_AFTER, () => tween(this.duck).to(0.35, { x: 200, y: -368 }, cubicIn));
   }
 }
 
 const { at, block, disc, line, merged } = paint;
+
+const WET = '#3FA9E8';
 
 const COVER = '#FFF0BE';
 const arrow = (x: number, y: number, angle: number) => at(x, y, line('#C9985A', 11, -9, 16, 8, 0, -9, -16), 1, angle);
@@ -34,6 +81,12 @@ const route = [
   arrow(-4, -268, -26),
   arrow(62, -300, -26),
 ];
+const way = painting('way', {}, [
+  parseCorners(flight)
+    .slice(4)
+    .map(({ x, y }) => disc(x, y, 15, WET)),
+  line(WET, 11, -130, -92, -130, -124, -98, -119),
+]);
 const pool = merged(
   block(201, -387, 142, 78, water),
   [146, 183, 220, 257].map(x => disc(x, -311, 26, white)),
@@ -48,6 +101,7 @@ export default monsterLevel(
   {
     backdrop: desert({ variant: 2, time: 'dusk', horizon: -200 }),
     land: { ...canyon, soil: '#EDC77E', cover: COVER },
+    skyline: [heading(-1)],
     facade: [route, tiles],
     surface:
       '-360,150 -150,130 -125,105 -150,85 -325,70 -325,-330 -165,-330 -122,-150 115,-268 128,-390 275,-390 280,-265 342,-265 345,-84 60,-72 20,5 240,152 300,178 360,182',
@@ -55,10 +109,19 @@ export default monsterLevel(
     calf: [-245, -330],
     freePlanks: [plank({ x: 278, y: -254 }, 90, { hinge: 24 })],
     bystanders: [
+      way,
       friend(
         'duck',
         { animal: 'duck', wears: 'bathrobe', feels: 'bored', looks: 'left', shadow: false },
         { x: 290, y: -245, size: 145 },
+      ),
+      saying(
+        'wish',
+        { x: 178, y: -150, width: 128, height: 96 },
+        { tail: 40, lean: 24 },
+        beckoning(0.08),
+        painting('water', { y: -20 }, block(0, -14, 84, 22, water, 8)),
+        picture('ring', 'swim-ring', { y: 2, width: 84, height: 36 }),
       ),
     ],
     noDraw: {
@@ -68,8 +131,6 @@ export default monsterLevel(
       ],
       signs: '78,76',
     },
-    passed: '水没拐过弯来！',
-    missed: '水没拐过弯来！',
     tick: [215, 10],
     cross: [235, 125],
     lastStop: [200, -330],
