@@ -29,8 +29,6 @@ const SECONDS_TO_HOLD = 3;
 /** The melon hangs from the crow's beak, clear of the branch. */
 const BEAK = { x: 64, y: 298 };
 const MELON = { width: 100, height: 140 };
-/** By now a melon that nothing has caught lies on the cake. */
-const SECONDS_TO_FALL = 1.5;
 /** Heavy and turning, so that it rolls off a mere dot of a line. */
 const ROLLING = { gravityScale: 2, spin: -200 };
 /** The melon's place on Bun's hat. */
@@ -45,6 +43,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   /** The picnic, the scarecrow with his hat, the scarecrow without it. */
   g1_items!: Node[];
   creamCake!: Node;
+  cakesMouth!: Node;
   hotSun!: Node;
 
   GameUI01_17_02!: Node;
@@ -114,7 +113,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     this.drawOneLine(this.drawLineCom, () => this.dropMelon());
     this.creamCake.scaleY = 1;
     this.isHeaded = false;
-    this.storyGame.say(1430, this.creamCake, { below: true });
+    this.storyGame.say(1430, this.cakesMouth, { below: true });
   }
 
   update() {
@@ -131,12 +130,12 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     const body = this.melon.get(Body)!;
     body.kind = 'dynamic';
     Object.assign(body, ROLLING);
-    this.after(SECONDS_TO_FALL, () => this.callForMelon());
     this.after(SECONDS_TO_HOLD, () => {
       this.melon.active = false;
       body.kind = 'static';
       this.drawLineCom.cleanAllLine();
       this.winStage();
+      this.callForMelon();
       this.tossToBun();
     });
   }
@@ -191,6 +190,8 @@ const FACE_SIZE = 115;
 const withHat = scarecrow('scarecrow', POLE, { hasHat: true });
 const bareheaded = scarecrow('bareheaded scarecrow', { ...POLE, active: false });
 const creamCake = cake('cake', { x: 40, y: -402 });
+/** What the cake says hangs from here, above the buttons of the smallest screen. */
+const cakesMouth = node('cake mouth', { x: 40, y: -290, width: 100, height: 90 });
 const picnic = node('picnic', {}, picnicRug, creamCake);
 
 const melon = picture(
@@ -241,10 +242,10 @@ const RADISH = [165, -275] as const;
 
 export default story(vantu_kel_level_story01_17, {
   cast: [minnow, radish, bun],
-  props: [withHat, bareheaded, picnic],
+  props: [withHat, bareheaded, picnic, cakesMouth],
   front: [crow, jealousCrow, carriedMelon, falling, tossedMelon, ...slices, hatSlice, pen],
   own: {
-    ...{ g1_items: [picnic, withHat, bareheaded], creamCake, hotSun },
+    ...{ g1_items: [picnic, withHat, bareheaded], creamCake, cakesMouth, hotSun },
     phyContact: melon,
     drawLineCom: pen,
     nWrong,
