@@ -45,6 +45,8 @@ import { Daub, drops, wipeLayer } from '#wipe';
 /** The brush's radius, and the width of a stream. */
 const RADIUS = 20;
 const SHARE_TO_DRAIN = 0.8;
+/** The height of the cork's middle that is measured: a stroke along the cork needn't be exact. */
+const MEASURED = 8;
 /** How far the streams empty the tank before the cork gives way, and how fast: a little, and more for a wider hole. */
 const LOWEST = 0.7;
 const LEAK_SPEED = { least: 0.04, widest: 0.3 };
@@ -202,10 +204,9 @@ const glass = painting('glass', { x: TANK.x, y: TANK.bottom, zIndex: LAYER.floor
   line('#FFFFFF88', 12, -205, 280, -160, 335),
   outlined(block(0, height - 8, width + 30, 24, darker(wood, 0.15), 10)),
 ]);
-// only the cork's middle is measured, so that a stroke that leaves none in sight has opened it
-const cork = painting('cork', { ...SEAL, height: RADIUS }, [
-  outlined(block(0, -17, width, 34, '#D9A066', 6)),
-  row(15, 31, (x, i) => disc(x, (i % 3) * 7 - 7, 7, '#A9713C')),
+const cork = painting('cork', { ...SEAL, height: MEASURED }, [
+  outlined(block(0, -14, width, 28, '#D9A066', 6)),
+  row(15, 31, (x, i) => disc(x, (i % 3) * 6 - 6, 6, '#A9713C')),
   line(ink, 4, ...times(25, i => [i * 20 - 240, i % 2 ? 5 : -5]).flat()),
 ]);
 const lid = node('lid', { x: TANK.x, y: TANK.bottom + height + 4, width: width + 30, height: 60 });
