@@ -57,7 +57,18 @@ const besideDoll = multiTouch(
   ],
 );
 
+const elevens = ['pencil', 'other pencil'].map(one => drag(one, { to: 'addend' }));
+const threeInTheMiddle = [
+  drag('pencil', { to: 'tens' }),
+  drag('caterpillar', { to: 'addend' }),
+  drag('other pencil', { to: 'units' }),
+];
+
 test.each<[string, string, string, Moves, boolean]>([
+  ['-12', '2 + 11 = 13', 'gap', [...elevens, drag('caterpillar', { to: 'units' })], true],
+  ['-12', 'two pencils in a box of an open sum', 'crowded', elevens, true],
+  ['-12', '12 + 3 = 11', 'shrunk', threeInTheMiddle, true],
+  ['-12', 'a pencil in the face of the teacher', 'not me', [drag('pencil', { to: [250, -160] })], true],
   ['-187', 'one finger', 'advice', [drag([0, -150], { by: [0, 100] })], true],
   ['-187', 'two fingers that pull the wrong way', 'advice', [sideways], false],
   ['-187', 'two fingers that pull sideways', 'up and down', [sideways], true],

@@ -1,5 +1,6 @@
 import {
   audio,
+  backOut,
   burst,
   clamp,
   label,
@@ -18,10 +19,11 @@ import {
   tween,
 } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
-import { boxesMeet, clicks, follow, listen, onTap, popUp } from '#gestures';
+import { boxesMeet, clicks, follow, listen, onTap, popUp, standsIn } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
+  coral,
   FloatEffect,
   forest,
   ink,
@@ -44,10 +46,14 @@ const SETBACK = 10;
 /** Seconds before the pieces are first judged. */
 const SETTLING = 0.1;
 /** Seconds for which the sum adds up, until the caterpillar turns into a butterfly. */
-const HATCHING = 0.8;
+const HATCHING = 1.2;
 
 /** The size of pieces that share a box. */
 const CROWDED = 0.62;
+/** How a piece lies on the log until it is touched. */
+const LYING = { angle: 90, scale: 0.92 };
+/** The opacity of a piece on a digit or a face, which must be seen through it. */
+const SHEER = 130;
 
 /** Moves and scales a piece's picture, but never out of the piece's own box, which is what counts. */
 function squeeze(piece: Node, x: number, scale: number) {
@@ -55,7 +61,10 @@ function squeeze(piece: Node, x: number, scale: number) {
   tween(piece.child(0)!).to(0.15, { x: clamp(x, -room, room), scale });
 }
 
-/** The owl's night school has run out of chalk: two pencils and a caterpillar stand in for 1, 1 and 3. */
+/**
+ * The owl's night school has run out of chalk: two pencils and a caterpillar stand in for 1, 1 and 3. They lie about
+ * until they are touched.
+ */
 export class vantu_kel_level_12 extends ClassicLevel {
   node1!: Node;
   node11!: Node;
@@ -64,12 +73,20 @@ export class vantu_kel_level_12 extends ClassicLevel {
   node11Action!: Node;
   node3Action!: Node;
   teacher = needs(Friend);
-  /** What the teacher says to two things in one box, and to a full board that doesn't add up. */
+  /** What the teacher says to taps, to two things in one box, and to 2 + 11 = 13. */
+  chalk!: Node;
   crowded!: Node;
-  eleven!: Node;
-  /** The sleepy class, and what it answers. */
+  gap!: Node;
+  /** The same to 32 + 1 = 11, to 12 + 3 = 11, and to a thing in the teacher's face. */
+  eaten!: Node;
+  shrunk!: Node;
+  notMe!: Node;
+  /** The sleepy class, and what each of it answers. */
   pupils!: Node[];
-  dreaming!: Node;
+  dreams!: Node[];
+  digits!: Node[];
+  /** The last digit, which is there when its stand-in has flown. */
+  answer!: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   private isClicked = false;
   private isMerge = false;
@@ -84,10 +101,8 @@ export class vantu_kel_level_12 extends ClassicLevel {
   }
 
   start() {
-    onTap(this, this.pupils, ({ current }) => {
-      this.dreaming.x = Math.max(current.x, -240);
-      speakUp(this.dreaming);
-    });
+    onTap(this, this.pupils, ({ current }) => speakUp(this.dreams[this.pupils.indexOf(current)]!));
+    onTap(this, [this.teacher.node, ...this.spots], () => this.isMerge || speakUp(this.chalk));
     for (const piece of this.pieces) {
       let held = piece;
       listen(this, piece, {
@@ -95,10 +110,12 @@ export class vantu_kel_level_12 extends ClassicLevel {
           this.isClicked = true;
           if (this.isMerge) return;
           held = this.seenAt(piece, touch);
+          held.opacity = 255;
           squeeze(held, 0, 1);
+          this.standUp(held);
         },
         move: touch => this.isClicked && !this.isMerge && this.carry(held, touch),
-        lift: () => this.letGo(),
+        lift: () => this.letGo(held),
       });
     }
   }
@@ -106,7 +123,8 @@ export class vantu_kel_level_12 extends ClassicLevel {
   update(seconds: number) {
     this.age += seconds;
     if (this.isMerge || this.age < SETTLING) return;
-    for (const spot of this.spots) spot.color = this.isCovered(spot) ? sun : white;
+    const taken = this.isFull() ? coral : sun;
+    for (const spot of this.spots) spot.color = this.isCovered(spot) ? taken : white;
     const orders = [this.pieces, [this.node11, this.node1, this.node3]];
     const order = orders.find(pieces => pieces.every((piece, i) => boxesMeet(piece, this.spots[i]!)));
     if (order) this.merge(order);
@@ -125,14 +143,30 @@ export class vantu_kel_level_12 extends ClassicLevel {
     else follow(piece, touch);
   }
 
-  private letGo() {
+  /** As the digit that it looks like. */
+  private standUp(piece: Node) {
+    const look = piece.child(0)!.child(0)!;
+    if (look.angle !== LYING.angle) return;
+    if (piece === this.node3) look.get(Sprite)!.picture = CURLED;
+    tween(look).to(0.2, { angle: 0, scale: 1 }, backOut);
+  }
+
+  private letGo(piece: Node) {
     this.isClicked = false;
     if (this.isMerge) return;
     this.shareSpots();
-    const isCrowded = (spot: Node) => this.pieces.filter(piece => boxesMeet(piece, spot)).length > 1;
-    const isFull = this.spots.every(spot => this.isCovered(spot));
-    if (this.spots.some(isCrowded)) this.complain(this.crowded);
-    else if (isFull) this.complain(this.eleven);
+    const onSomebody = [this.teacher.node, ...this.pupils].find(figure => standsIn(piece, figure));
+    if (onSomebody || this.digits.some(digit => standsIn(piece, digit))) piece.opacity = SHEER;
+    const isCrowded = (spot: Node) => this.pieces.filter(each => boxesMeet(each, spot)).length > 1;
+    if (this.spots.some(isCrowded)) this.complain(this.isEleven() ? this.gap : this.crowded);
+    else if (this.isFull()) this.complain(boxesMeet(this.node3, this.node1Action) ? this.eaten : this.shrunk);
+    else if (onSomebody) speakUp(this.dreams[this.pupils.indexOf(onSomebody)] ?? this.notMe);
+  }
+
+  /** Both pencils in the middle: 2 + 11 = 13. */
+  private isEleven() {
+    const ones = [this.node1, this.node11];
+    return ones.every(one => boxesMeet(one, this.node11Action)) && boxesMeet(this.node3, this.node3Action);
   }
 
   /** The piece whose picture is under the finger, where several share a box. */
@@ -159,6 +193,10 @@ export class vantu_kel_level_12 extends ClassicLevel {
     speakUp(words);
   }
 
+  private isFull() {
+    return this.spots.every(spot => this.isCovered(spot));
+  }
+
   private isCovered(spot: Node) {
     return this.pieces.some(piece => boxesMeet(piece, spot));
   }
@@ -170,6 +208,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
       const spot = this.spots[i]!;
       piece.child(0)!.get(FloatEffect)!.stop();
       squeeze(piece, 0, 1);
+      piece.opacity = 255;
       tween(piece).to(0.1, spot.position);
       tween(spot).to(0.3, { opacity: 0 });
       burst(this.node, 'stars', spot.position);
@@ -181,17 +220,19 @@ export class vantu_kel_level_12 extends ClassicLevel {
   }
 
   private hatch() {
-    const butterfly = this.node3.child(0)!;
+    const butterfly = this.node3.child(0)!.child(0)!;
     butterfly.get(Sprite)!.picture = pic('butterfly');
-    Object.assign(butterfly, square(0, 0, 150));
+    Object.assign(butterfly, square(0, 0, 130));
     popUp(butterfly);
+    popUp(this.answer);
     tween(butterfly).forever(flaps => flaps.to(0.15, { scaleX: 0.7 }).to(0.15, { scaleX: 1 }));
-    tween(this.node3).by(0.8, { x: 14, y: 34 });
+    tween(this.node3).by(0.8, { x: 20, y: 130 });
     burst(this.node, 'stars', this.node3.position);
     this.teacher.feel('amazed').act('stand').poseHands('cheeks');
   }
 }
 
+const CURLED = pic('caterpillar-three');
 const { at, block, disc, edged, line, outlined, oval, times } = paint;
 const SUM = 215;
 const BARK = '#9A6B45';
@@ -225,13 +266,17 @@ const chalked = (text: string, x: number, size = 136) => label(text, text, { x, 
 const spot = (name: string, x: number) =>
   shape(name, { x, y: SUM, width: 100, height: 180 }, { line: white, lineWidth: 5, fill: '#FFFFFF22', radius: 18 });
 const piece = (name: string, shows: Picture, x: number) =>
-  node(name, { x, y: -316, width: 110, height: 170 }, picture('picture', shows, {}, part(FloatEffect, { reach: 2 })));
+  node(
+    name,
+    { x, y: -376, width: 110, height: 170 },
+    node('floats', {}, picture('look', shows, LYING), part(FloatEffect, { reach: 2 })),
+  );
 
 const spots = { node1Action: spot('tens', -268), node11Action: spot('addend', -10), node3Action: spot('units', 268) };
 const pieces = {
-  node1: piece('pencil', pic('pencil-one'), -250),
-  node3: piece('caterpillar', pic('caterpillar-three'), -105),
-  node11: piece('other pencil', pic('pencil-one'), 45),
+  node1: piece('pencil', pic('pencil-one'), -265),
+  node3: piece('caterpillar', pic('caterpillar-asleep'), -108),
+  node11: piece('other pencil', pic('pencil-one'), 50),
 };
 const teacher = friend(
   'teacher',
@@ -248,29 +293,38 @@ const teacher = friend(
   clicks(vantu_kel_level_12, 'onBtnClick'),
 );
 const bubble = { x: 238, y: 16, width: 240, height: 104 };
-const crowded = remark('crowded', '一格只坐一位！', bubble, 'below');
-// A full board that is wrong always has a pencil for the last digit of its sum.
-const eleven = remark('eleven', '等于11？我不同意！', bubble, 'below');
-const dreaming = remark('dreaming', '等于……枕头……', { y: -150, width: 250, height: 100 }, 'above');
+const says = (name: string, words: string) => remark(name, words, bubble, 'below');
+const remarks = {
+  chalk: says('chalk', '粉笔用完了！谁来顶替？'),
+  crowded: says('crowded', '一格只坐一位！'),
+  gap: says('gap', '算对了！可还空着一格！'),
+  eaten: says('eaten', '32+1=11？被谁吃了？'),
+  shrunk: says('shrunk', '12+3=11？越加越少？'),
+  notMe: says('not me', '我是老师，不是答案！'),
+};
+const dreams = ['等于……胡萝卜……', '等于……枕头……', '等于……五分钟……'].map((words, i) =>
+  remark('dream', words, { x: [-235, -115, 50][i]!, y: -150, width: 250, height: 100 }, 'above'),
+);
+const digits = [chalked('2', -172), chalked('1', 168)];
+const answer = node('answer', { x: 268, scale: 0 }, chalked('3', 0));
 
 export default level(
   vantu_kel_level_12,
   '让等式成立。',
-  { ...pieces, ...spots, teacher, crowded, eleven, pupils, dreaming },
+  { ...pieces, ...spots, ...remarks, teacher, pupils, dreams, digits, answer },
   forest({ variant: 0, time: 'night', horizon: -130, bare: true }),
   board,
-  chalked('2', -172),
+  ...digits,
   chalked('+', -96, 80),
   chalked('=', 86, 90),
-  chalked('1', 168),
+  answer,
   ...pupils,
   fireflies,
   log,
   teacher,
   ...Object.values(spots),
-  crowded,
-  eleven,
-  dreaming,
+  ...Object.values(remarks),
+  ...dreams,
   ...Object.values(pieces),
   rightMark({ x: -105, y: -320 }),
 );
