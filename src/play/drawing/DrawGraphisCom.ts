@@ -57,6 +57,11 @@ export class DrawGraphisCom extends Pen {
     this.currTouchPoint = touchNode.toWorld(point.times(seen, 1 / (cameraNode.get(Camera)?.zoom ?? 1)));
   }
 
+  /** Whether a point of the world lies within the borders. */
+  allows(at: Point) {
+    return box.holds(box.around(this.borderNodeListParent.children.map(node => node.toWorld())), at);
+  }
+
   private initTouchEvent() {
     const start = (touch: Touch) => {
       this.onTouchStart(touch);
@@ -84,7 +89,7 @@ export class DrawGraphisCom extends Pen {
     if (this.checkResult()) {
       this.canDraw = false;
       this.onSuccessCallBack();
-    } else if (!box.holds(box.around(this.borderNodeListParent.children.map(node => node.toWorld())), to)) {
+    } else if (!this.allows(to)) {
       this.init();
       this.onFailCallBack();
     }

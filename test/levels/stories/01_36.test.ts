@@ -3,7 +3,7 @@ import { tutuTrace } from '../../../src/levels/stories/01_36/drawings';
 import { solve as drawings } from '../../../src/levels/stories/01_36/vantu_kel_level-story01_36';
 import { stroke, tap } from '../../../src/play/solving';
 import { LevelDialogue, LevelStory } from '../../../src/play/story';
-import { openLevel } from '../openLevel';
+import { inEnglish, openLevel } from '../openLevel';
 import { isWon, skinOf } from './storyChecks';
 
 test('half an outline is not enough, a stray line wipes it, and a whole one wins', async () => {
@@ -28,6 +28,23 @@ test('Minnow asks for the other dots only when nobody has drawn for a while', as
   expect(await level.within(2, asks)).toBe(false);
   expect(await level.within(2, asks)).toBe(true);
 });
+
+test.each([
+  ['a tap on a sketch', tap([182, 262]), true],
+  ['a sketch pulled onto Boss Oink', stroke([182, 262], [-180, -260]), true],
+  ['a skirt drawn on Boss Oink', stroke([-240, -240], [-120, -240], [-120, -330]), true],
+  ['a line on the grass', stroke([-60, -500], [60, -500]), true],
+  ['a tap on the grass', tap([0, -500]), false],
+  ['half an outline', stroke([72, 350], [292, 350]), false],
+  ['a tutu, with a flourish', stroke(...tutuTrace.way, [-180, -200]), false],
+])('%s: is the player shown the dots?', (_, move, isShown) =>
+  inEnglish(async () => {
+    const level = await openLevel('-story01_36', { step: 3 });
+    await level.play(move);
+    const bubble = level.get('TextRoot').parent!.get(LevelDialogue)!;
+    expect(await level.within(2, () => bubble.isSaid && bubble.textLabel.text === 'Trace the dots!')).toBe(isShown);
+  }),
+);
 
 test('an outline drawn a fingertip outside the dots wins, from the first stroke on', async () => {
   const level = await openLevel('-story01_36', { step: 3 });

@@ -7,9 +7,11 @@ import {
   type Node,
   needs,
   node,
+  point,
   type Schedule,
   type Sound,
   smooth,
+  type Touch,
   tween,
 } from '#engine';
 import { rightMark } from '#level';
@@ -58,6 +60,8 @@ const SECONDS_A_TURN = 0.5;
 const HIPS = 150;
 /** So many seconds after a stroke, nobody is drawing any more. */
 const PATIENCE = 3;
+/** A finger that goes no further has tapped. */
+const TAP = 30;
 
 /** Whatever the magic pencil draws comes true, including the mistakes. */
 export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
@@ -94,7 +98,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.winWithMark();
     });
     this.remark(this.storyGame.roles[3]!, 1339, undefined, { below: true });
-    this.missDots(this.g1_drawFireCom);
+    this.missDots(this.g1_drawFireCom, { below: true });
   }
 
   initEventGame01_36_02() {
@@ -129,6 +133,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     this.missDots(this.g3_drawSkirtCom);
     this.trace(this.tutuOutline, () => this.tryTutu());
     this.missDots(this.tutuOutline);
+    this.showDots(this.g3_drawSkirtCom, this.tutuOutline);
   }
 
   /** It comes true as well, for as long as Boss Oink puts up with it. */
@@ -143,22 +148,35 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     tween(tutu)
       .set({ opacity: 255 })
       .to(0.4, hips, smooth)
-      .wait(1.8)
+      .wait(2.3)
       .to(0.3, position, smooth)
       .set({ opacity })
       .call(() => this.isInGame && tutuOutline.init());
   }
 
   /** Minnow has a word for a line that leaves dots out, and for a finger that takes her own pencil. */
-  private missDots(figure: DrawGraphisCom) {
+  private missDots(figure: DrawGraphisCom, staging: { below?: boolean } = {}) {
     const minnow = this.storyGame.roles[0]!;
-    const ask = () => this.storyGame.say(1449, minnow, { below: true });
+    const ask = () => this.storyGame.say(1449, minnow, staging);
     const askLater = () => {
       this.asking?.stop();
       this.asking = this.after(PATIENCE, () => this.isInGame && ask());
     };
     this.touch(figure.touchNode, { start: () => this.asking?.stop(), lift: () => figure.checkResult() || askLater() });
     for (const each of [minnow, this.pencil]) this.touch(each, { start: ask });
+  }
+
+  /** Who taps a sketch, pulls it away or draws where no dots are hears how it is done. */
+  private showDots(...figures: DrawGraphisCom[]) {
+    const lift = (touch: Touch) => {
+      const isTap = point.distance(touch.start, touch.point) < TAP;
+      const figure = figures.find(({ touchNode }) => touchNode === touch.node);
+      const isDrawn = figure && (figure.checkResult() || (!isTap && figure.allows(touch.point)));
+      if (isDrawn || (!figure && isTap)) return;
+      this.asking?.stop();
+      this.storyGame.say(1501, this.storyGame.roles[0]!);
+    };
+    this.touch(this.node, { lift });
   }
 
   playPipes() {
@@ -215,7 +233,7 @@ export default story(vantu_kel_level_story01_36, {
     honkSound: effect('honk'),
   },
   front: [minnowsPencil, barbecue, pistol, kilt, bagpipes, ...notes],
-  imgRight: [rightMark({ x: 265, y: 320 }), rightMark({ x: -200, y: 320 })],
+  imgRight: [rightMark({ x: 265, y: 320 }), rightMark({ x: 265, y: 190 })],
   stages: {
     '01_36_01': {
       from: 0,
@@ -298,7 +316,7 @@ export default story(vantu_kel_level_story01_36, {
       ],
       before: [oink.says(1244, 'think'), minnow.feels('idea')],
       asks: '画出裙子',
-      panel: [kiltSketch, tutuTrace.figure, kiltTrace.figure, tutu],
+      panel: [kiltSketch, tutu, tutuTrace.figure, kiltTrace.figure],
       guides: [kiltTrace.guide],
       after: [
         // round Radish
