@@ -1,7 +1,9 @@
-import { backOut, Label, type Node, type NodeSpec, needs, node, type Place, quintOut, tween } from '#engine';
+import { backOut, Label, type Node, type NodeSpec, needs, node, type Place, point, quintOut, tween } from '#engine';
 import { vanishesAtEnd } from '#finale';
-import { onTap } from '#gestures';
+import { listen, onTap } from '#gestures';
 import { closeRing } from '#level';
+import { speakUp } from '#scenery';
+import { Answer } from './Answer';
 import { ButtonLevel } from './ButtonLevel';
 import { redRing } from './evidence';
 
@@ -12,6 +14,8 @@ export class vantu_kel_level_75 extends ButtonLevel {
   /** What hides each feature until it is touched. */
   covers!: Node[];
   amountLabel = needs(Label);
+  /** What somebody says to a suspect who is dragged about when his key is all that is missing. */
+  claim?: Node;
   private touchNodeCount = 0;
 
   onLoad() {
@@ -20,6 +24,9 @@ export class vantu_kel_level_75 extends ButtonLevel {
       on: 'lift',
       when: () => !this.judgesAnswers(),
     });
+    for (const { area } of this.node.getAll(Answer)) {
+      listen(this, area, { cancel: ({ start, point: end }) => point.distance(start, end) > 100 && this.sayAside(0) });
+    }
   }
 
   protected judgesAnswers() {
@@ -32,9 +39,10 @@ export class vantu_kel_level_75 extends ButtonLevel {
     this.sayAside(0);
   }
 
-  /** All asides here ask for the features. */
+  /** All asides here ask for the features, and then for the key. */
   protected override sayAside(index: number) {
     if (!this.judgesAnswers()) super.sayAside(index);
+    else if (this.claim && !this.winFlag) speakUp(this.claim);
   }
 
   private circle(feature: Node) {

@@ -1,5 +1,5 @@
 import { node, pic, picture } from '#engine';
-import { appearsAtEnd, endsUp } from '#finale';
+import { endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import {
   type Animal,
@@ -13,7 +13,7 @@ import {
   type OwnAnimalLook,
   tails,
 } from '#puppet';
-import { coral, leaf, lilac, paint, painting, papered, pink, square, WINDOW } from '#scenery';
+import { coral, leaf, lilac, paint, painting, papered, pink, remark, square, WINDOW } from '#scenery';
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
@@ -81,13 +81,12 @@ const mother = friend(
 );
 const pup = (name: string, x: number, look: OwnAnimalLook, ending = endsUp('surprise')) =>
   friend(name, { wears: 'plainShirt', ...look }, { x, y: -395, size: 290 }, ending);
-const coneHat = picture('cone hat', 'soft-ice-cream', { ...square(0, 48, 160), angle: 180, scale: 0 }, appearsAtEnd());
 const pups = {
   A: pup('first pup', -245, { ...dog('rosy'), hat: TUFT, color: leaf }),
   B: pup(
     'their pup',
     0,
-    { ...dog('freckled'), hat: TUFT, color: coral, carries: { head: coneHat } },
+    { ...dog('freckled'), hat: TUFT, color: coral },
     endsUp('yum', 'stand', pic('soft-ice-cream')),
   ),
   C: pup('third pup', 255, { ...dog('freckled'), hat: 'quiff', hatColor: TUFT.color, color: lilac }),
@@ -105,24 +104,28 @@ const desk = painting('lost children desk', {}, [
 const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: 160 });
 const imgEvidenceBg = evidenceTip(2);
 
+/** His words stand beside his hat, hers above her bow. */
+const his = { x: -215, y: 225, shift: -40, width: 232 };
+const hers = { x: 160, y: 275, width: 364 };
 const { fields, bubbles } = lines({
   typesItself: true,
   opening: [
-    ['我们的孩子走丢了！', { x: -205, y: 275, width: 330 }],
-    ['长得像我们俩！', { x: 160, y: 275, shift: 25, width: 360 }],
+    ['我们的孩子走丢了！', his],
+    ['他最爱吃甜的！', hers],
   ],
   asides: [
-    { speaker: mother, line: ['先看看底下！', { x: 160, y: 275, shift: 25, width: 364 }] },
-    { speaker: father, line: ['先看看底下！', { x: -205, y: 275, width: 330 }] },
+    { speaker: mother, line: ['先看看底下！', hers] },
+    { speaker: father, line: ['先看看底下！', his] },
   ],
-  punchLine: ['我只是去买冰淇淋啦！', { x: 0, y: -72, width: 560 }],
-  reply: ['那我们的呢？', { x: -160, y: 275 }],
+  punchLine: ['冰淇淋？！', { x: -205, y: 275, shift: -60, width: 260 }],
+  reply: ['那我们的呢？', hers],
 });
+const claim = remark('claim', '按他的字母！', { x: 160, y: 366, width: 364, height: 92 }, 'below');
 
 export default level(
   vantu_kel_level_75,
   '谁是他们的小孩？',
-  { ...fields, touchNodeArr, covers: [hisHat, herHankie], amountLabel: count, imgEvidenceBg },
+  { ...fields, touchNodeArr, covers: [hisHat, herHankie], amountLabel: count, imgEvidenceBg, claim },
   papered({ variant: 0, horizon: -330, tone: 'butter', bare: true }),
   father,
   mother,
@@ -132,6 +135,7 @@ export default level(
   ...touchNodeArr,
   plate,
   ...bubbles,
+  claim,
   imgEvidenceBg,
   rightMark(square(85, -420, 120)),
 );
