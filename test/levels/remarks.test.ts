@@ -75,6 +75,7 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-187', 'a pinch with one finger on her', 'advice', [besideDoll], false],
   ['-75', 'a pup carried to his parents too early', 'aside 1', [drag([0, -220], { to: [40, 60] })], true],
   ['-75', 'the same after both clues', 'claim', [tap('hat'), tap('hankie'), drag([0, -220], { to: [40, 60] })], true],
+  ['1056', 'a card that is pinned to the empty poster', 'choice', [drag('stack', { to: 'poster' })], true],
   ['-79', 'a tap on the waiter', 'aside 2', [tap('waiter')], true],
   ['-79', 'a tap on him below the open message', 'aside 2', [tap('phone'), wait(0.6), tap('waiter')], false],
   ['1012', 'a tap on the lens where it hangs', 'look first', [tap('lens')], true],

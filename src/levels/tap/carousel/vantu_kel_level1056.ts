@@ -56,8 +56,9 @@ export class vantu_kel_level1056 extends NumberedLevel {
     const lifted = (touch: Touch) => {
       if (this.isRuning) return this.slowDown();
       this.flip(throwOf(touch));
-      // who hands him the card learns that this only leafs through them
-      if (box.holds(this.manSprite.node.worldBox(), touch.point)) speakUp(this.choice);
+      // who hands him the card, or pins it up, learns that this only leafs through them
+      if ([this.manSprite.node, this.poster].some(goal => box.holds(goal.worldBox(), touch.point)))
+        speakUp(this.choice);
     };
     onTap(this, this.bagArray[0]!, lifted, { on: 'lift' });
     const answers = [
@@ -156,7 +157,7 @@ const pot = picture('pot', 'honey-pot', { ...square(290, -222, 130), angle: 100 
 const print = [oval(0, 0, 46, 24, HONEY), oval(35, 0, 18, 20, HONEY)];
 const tracks = painting(
   'tracks',
-  { x: 60, y: -300, width: 300, height: 130 },
+  { x: 60, y: -300, width: 300, height: 190 },
   times(5, i => at(130 - i * 62, 42 - i * i * 7 + (i % 2) * 26, print)),
 );
 const heartBox = node('hearts', { x: -200, y: 230 });
@@ -171,7 +172,7 @@ const poster = shape(
 const says = (name: string, words: string) => remark(name, words, { x: -200, y: 150, width: 320, height: 96 }, 'below');
 const plea = says('plea', '慢点，一张一张来！');
 const taste = says('taste', '一想到蜂蜜，嘴里就甜！');
-const choice = says('choice', '只是翻了张牌！要用就按“确定”！');
+const choice = says('choice', '牌翻走了！翻回来再按“确定”！');
 const wanted = says('wanted', '抓到贼就贴他的照片！');
 const size = says('size', '怪了，跟我的鞋一样大！');
 const praise = says('praise', '舔得真干净，是个高手！');
@@ -200,7 +201,7 @@ export default level(
     verdict,
     refusals,
   },
-  kitchen({ variant: 1, bare: true }),
+  kitchen({ variant: 0, tone: 'mint', bare: true }),
   poster,
   painting('arrow', { x: 130, y: -162 }, arrow),
   puddle,
