@@ -29,6 +29,9 @@ export const doors = [-1, 1].map(side =>
   ]),
 );
 
+/** Where the doors can be touched. */
+export const doorway = node('doorway', { y: SILL + HEIGHT / 2, width: 396, height: HEIGHT, zIndex: -1 });
+
 const wall = painting('wall', { y: SILL, zIndex: -1 }, [
   bothSides([block(525, 0, 650, 1250, WALL), edged(block(525, 0, 650, 130, '#9CC7B6'))]),
   block(0, HEIGHT, 420, 660, WALL),
@@ -70,7 +73,7 @@ export const display = shape(
   { ...PLATE, zIndex: -1 },
   { fill: '#3B3642', line: ink, radius: 20 },
   painting('up', { x: -44 }, polygon(leaf, -20, -16, 20, -16, 0, 20)),
-  label('floor', '18', { x: 26, color: sun }, { size: 52 }),
+  label('floor', '1', { x: 26, color: sun }, { size: 52 }),
   alarm,
 );
 
@@ -94,7 +97,7 @@ export const button = picture('button', buttonPicture('dark', cream), {
 /** Minnow can't press it: her paws are full. */
 export const wish = node(
   'wish',
-  { x: 216, y: 216, active: false },
+  { x: 265, y: 216, width: 178, height: 146, active: false },
   shape('cloud', { width: 178, height: 146 }, { fill: white, line: ink, radius: 70 }),
   shape('puff', square(34, -84, 28), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
   picture('pressed button', litButton, { x: -30, y: 0, width: 82, height: 102 }),
@@ -127,6 +130,7 @@ export const lobby = (...inside: NodeSpec[]) =>
     shaft,
     cabin,
     ...doors,
+    doorway,
     wall,
     stairs,
     stairsSign,

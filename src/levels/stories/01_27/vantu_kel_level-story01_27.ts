@@ -11,6 +11,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
+import { shake } from '#gestures';
 import { rightMark } from '#level';
 import { animals } from '#puppet';
 import { glow, guideHand, pink, white } from '#scenery';
@@ -36,6 +37,7 @@ import {
   DOOR_X,
   display,
   doors,
+  doorway,
   FIRST_STEP,
   IN_LIFT,
   litButton,
@@ -58,6 +60,8 @@ const BESIDE_HIM = 230;
 const HAT = 400;
 const NEAR_HAT = 90;
 const NEAR_TOES = 100;
+/** From the middle of the held box to Minnow's paws. */
+const PAWS = 95;
 const DOOR_SECONDS = 1;
 
 /** Boss Oink is very strong. The lift has its doubts. */
@@ -74,20 +78,33 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   g2_switchFrame!: Picture;
   stairsSign!: Node;
   wetFloorSign!: Node;
+  doorway!: Node;
+  display!: Node;
+  wish!: Node;
+  /** Here Minnow's bubbles end, so that they leave her wish free. */
+  ear!: Node;
+  hat!: Node;
 
   resetView() {
     this.g1_box.active = false;
   }
 
   initEventGame01_27_01() {
-    const { storyGame, g1_box, g1_boxTouchNode: heldBox } = this;
+    const { storyGame, g1_box, g1_boxTouchNode: heldBox, ear } = this;
     const [minnow, oink] = storyGame.roles as [Node, Node];
     const isOn = (thing: Node, touch: Touch) => box.holds(thing.worldBox(), storyGame.inStory(touch));
-    this.remark(this.g2_switch, 1321, minnow);
+    this.remark(this.g2_switch, 1321, ear);
+    this.remark(this.wish, 1321, ear);
+    this.remark(this.display, 1173, ear);
+    const rattle = () => {
+      for (const door of this.g2_doors) shake(door);
+      storyGame.say(1423, oink);
+    };
+    this.touch(this.doorway, { start: rattle });
     this.remark(this.stairsSign, 1322, oink);
     this.remark(this.wetFloorSign, 1457, oink);
-    this.remark(oink, 1458);
-    this.remark(minnow, 1459);
+    for (const part of [oink, this.hat]) this.remark(part, 1458, oink);
+    this.remark(minnow, 1459, ear);
     this.takeFrom(heldBox, g1_box, {
       start: () => {
         heldBox.opacity = 0;
@@ -99,14 +116,14 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
         heldBox.opacity = 255;
         storyGame.runAnim('role1', 'anim_hand_holdbox01_101', 'anim_hand_holdbox02_101');
         if (this.fingerFrom(oink, HAT, touch) < NEAR_HAT) storyGame.say(1422, oink);
-        else if (isOn(heldBox, touch)) storyGame.say(1321, minnow);
+        else if (isOn(heldBox, touch)) storyGame.say(1321, ear);
         else if (isOn(this.stairsSign, touch) || this.isAtStairs(touch)) storyGame.say(1322, oink);
-        else if (isOn(this.g2_switch, touch)) storyGame.say(1490, minnow);
+        else if (isOn(this.g2_switch, touch)) storyGame.say(this.isByPaw(touch) ? 1321 : 1490, ear);
         else if (this.fingerFrom(oink, 0, touch) < NEAR_TOES) storyGame.say(1483, oink);
         else if (this.fingerFrom(oink, ARMS, touch) < BESIDE_HIM) storyGame.say(1458, oink);
         else if (this.isAtDoors(touch)) storyGame.say(1423, oink);
         else if (this.inLobby(touch).y < SILL) storyGame.say(1457, oink);
-        else storyGame.say(1321, minnow);
+        else storyGame.say(1321, ear);
       },
     });
   }
@@ -122,6 +139,11 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
       await this.slideDoors(DOOR_X.open);
       this.winWithMark();
     });
+  }
+
+  /** Whether the finger has taken the box where Minnow holds it. */
+  private isByPaw({ start }: Touch) {
+    return Math.abs(this.g1_boxTouchNode.fromWorld(start).x) > PAWS;
   }
 
   private isAtDoors(touch: Touch) {
@@ -195,6 +217,8 @@ const handedBox = parcel(
 );
 const draggedBox = parcel('dragged box', { active: false, scale: 0.55 });
 const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 110 * FAR_BOX, scale: FAR_BOX, active: false });
+const ear = node('ear', { x: 112, y: 138 });
+const hat = node('hat', { x: -115, y: 16, width: 130, height: 90 });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
 const scene = lobby(
   minnow.node,
@@ -204,6 +228,8 @@ const scene = lobby(
   handedBox,
   lastSweet,
   wish,
+  ear,
+  hat,
 );
 
 const sweetsPopOut = sweets.map((sweet, i) =>
@@ -282,6 +308,11 @@ export default story(vantu_kel_level_story01_27, {
     g2_switchFrame: litButton,
     stairsSign,
     wetFloorSign,
+    doorway,
+    display,
+    wish,
+    ear,
+    hat,
   },
   front: [glow(draggedBox), draggedBox],
   imgRight: [rightMark({ x: 120, y: 260 })],
