@@ -185,6 +185,8 @@ test.each<[string, string, Moves, string, boolean]>([
   ['-89', 'a token on a filled cell', [drag([0, -433], { to: '5' }), drag([-290, -333], { to: '5' })], 'verdict', true],
   ['-90', 'two things in one box', [put('goods/snowman', 'gaps/ice'), put('goods/ice', 'gaps/ice')], 'crowded', true],
   ['-90', 'a thing on a sum', [drag('goods/ice', { to: [185, -16] })], 'stray', true],
+  ['-90', 'a thing in the face of the teacher', [drag('goods/polar bear', { to: [250, 190] })], 'in my face', true],
+  ['-90', 'a tap on a thing', [tap('goods/ice')], 'clue', true],
   ['-90', 'seven right things', sevenSums, 'not all', false],
   ['-90', 'eight things that are not all right', [...swappedSums, ...sevenSums.slice(1)], 'not all', true],
   ['323', 'a tap on the duck', [tap('duck')], 'duck speaks', true],

@@ -1,13 +1,20 @@
-import { label, type Node, needs, node, pic, pics, picture } from '#engine';
+import { Label, label, type Node, needs, node, pic, pics, picture, point } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
-import { boxesMeet, distanceBetween, onTap, squash } from '#gestures';
+import { boxesMeet, distanceBetween, onTap, squash, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { cream, paint, painting, remark, speakUp, square, sun, veil, WINDOW } from '#scenery';
+import { cream, paint, painting, remark, speakUp, square, sun, veil, WINDOW, white } from '#scenery';
 import { drag } from '#solving';
+import { formatStr } from '../../../data/texts';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, snapInto } from './BlankLevel';
 import { NameMatching } from './NameMatching';
+
+const COUNTED = '对了%d个，再想想！';
+/** Of a box that holds something, so that nobody takes a crooked thing for a refused one. */
+const FILLED = '#FFE79A';
+/** A thing that has come no further than this was only tapped. */
+const TAP = 20;
 
 /**
  * Sums with a twist: a snowman in the sun leaves a carrot. Most things seem to fit two sums, and nothing snaps in until
@@ -18,9 +25,10 @@ export class vantu_kel_level_90 extends NameMatching {
   /** What each sum makes, in the order of the places. */
   results!: Node[];
   teacher = needs(Friend);
-  /** The teacher's remarks on a box with two things, on a thing beside the boxes, on eight full boxes and on taps. */
+  /** The teacher's remarks on a box with two things, on things beside the boxes, on eight full boxes and on taps. */
   crowded!: Node;
   stray!: Node;
+  inMyFace!: Node;
   notAll!: Node;
   empty!: Node;
   clue!: Node;
@@ -29,13 +37,23 @@ export class vantu_kel_level_90 extends NameMatching {
     onTap(this, this.places, () => this.takesMoves() && speakUp(this.empty));
     onTap(this, this.teacher.node, () => this.takesMoves() && speakUp(this.clue));
     for (const item of this.goodsRootNode.children) {
+      let from = item.position;
       this.offer(item, {
-        start: () => void Object.assign(item, { index: Number.POSITIVE_INFINITY, opacity: 255 }),
+        start: () => {
+          from = item.position;
+          Object.assign(item, { index: Number.POSITIVE_INFINITY, opacity: 255 });
+        },
         blank: () => this.nearestPlace(item),
         dropped: place => {
           // a right sum answers like a wrong one: only all eight together count
           if (place) squash(this.results[this.places.indexOf(place)]!, 0.35);
           else if (this.coversSum(item)) this.leaveLoose(item, this.stray);
+          else if (standsIn(item, this.teacher.node)) this.leaveLoose(item, this.inMyFace);
+          else if (point.distance(from, item.position) < TAP) {
+            squash(item);
+            speakUp(this.clue);
+          }
+          for (const each of this.places) each.color = this.isFilled(each) ? FILLED : white;
           for (const each of this.goodsRootNode.children) if (this.liesAlone(each)) each.opacity = 255;
           if (place && !this.liesAlone(item)) this.leaveLoose(item, this.crowded);
           this.countPairs();
@@ -65,11 +83,15 @@ export class vantu_kel_level_90 extends NameMatching {
     return touched.sort((a, b) => distanceBetween(item, a) - distanceBetween(item, b))[0];
   }
 
-  /** The teacher waits until no box is empty, and doesn't say which sums are wrong. */
+  private isFilled(place: Node) {
+    return this.goodsRootNode.children.some(item => this.nearestPlace(item) === place);
+  }
+
+  /** The teacher waits until no box is empty, and tells how many sums are right, but not which. */
   private correct() {
-    const filled = new Set(this.goodsRootNode.children.map(item => this.nearestPlace(item)));
-    if (!this.places.every(place => filled.has(place))) return;
+    if (!this.places.every(place => this.isFilled(place))) return;
     this.teacher.refuse('cross');
+    this.notAll.child('words')!.get(Label)!.text = formatStr(COUNTED, this.pairNode.filter(Boolean).length);
     speakUp(this.notAll);
   }
 
@@ -150,14 +172,27 @@ const teacher = friend(
 const says = (name: string, words: string) => remark(name, words, { x: 254, y: 364, width: 212, height: 112 }, 'below');
 const crowded = says('crowded', '两个挤一格？那是乘法！');
 const stray = says('stray', '放进格子，别压着算式！');
-const notAll = says('not all', '八格全满，可没全对！');
+const inMyFace = says('in my face', '放格子里，别放我脸上！');
+const notAll = says('not all', COUNTED);
 const empty = says('empty', '从架子上拖一个来！');
 const clue = says('clue', '先看清答案，再挑东西！');
 
 export default level(
   vantu_kel_level_90,
   '学算数。',
-  { containerRootNode: gaps, goodsRootNode: goods, cards, results, teacher, crowded, stray, notAll, empty, clue },
+  {
+    containerRootNode: gaps,
+    goodsRootNode: goods,
+    cards,
+    results,
+    teacher,
+    crowded,
+    stray,
+    inMyFace,
+    notAll,
+    empty,
+    clue,
+  },
   veil('wall', '#57458F'),
   study,
   teacher,
@@ -167,11 +202,12 @@ export default level(
   ...conjured,
   crowded,
   stray,
+  inMyFace,
   notAll,
   empty,
   clue,
   goods,
-  rightMark({ y: -470 }),
+  rightMark(square(254, 372, 116)),
 );
 
 export const solve = sums.map(([name]) => drag(`goods/${name}`, { to: `gaps/${name}` }));
