@@ -32,10 +32,13 @@ export function aimNeedle(radius = RADIUS) {
   );
 }
 
-/** A hidden dial with its `TakeAim`. Without an `item` the level throws a projectile of its own. */
-export function takeAim(name: string, place: Place, item?: NodeSpec): NodeSpec {
+/**
+ * A hidden dial with its `TakeAim`. Without an `item` the level throws a projectile of its own; if that leaves the hand
+ * a moment after the tap, `green` may be narrower than what hits.
+ */
+export function takeAim(name: string, place: Place, item?: NodeSpec, green = HIT_ANGLES): NodeSpec {
   const aimNode = aimNeedle();
   const projectile = item ?? node('no item', {});
   const aim = part(TakeAim, { aimNode, item: projectile, showItem: !!item });
-  return node(name, { active: false, ...place }, aim, aimDial(), aimNode, projectile);
+  return node(name, { active: false, ...place }, aim, aimDial(green), aimNode, projectile);
 }

@@ -35,14 +35,14 @@ describe('the magic show', () => {
     [122, 'at his nose'],
     [88.9, 'over his hat'],
     [122.5, 'at his feet'],
-  ])('a pie thrown at %d degrees flies to "%s"; after a miss the next one can hit', async (angle, target) => {
+  ])('a cake thrown at %d degrees flies to "%s"; after a miss the next one can hit', async (angle, target) => {
     const level = await openLevel('-story01_29', { step: 3 });
-    const [needle, pie, goal] = [level.get('needle'), level.get('pie'), level.get(target)];
+    const [needle, cake, goal] = [level.get('needle'), level.get('next cake'), level.get(target)];
     expect(level.get('curtain').scaleX).toBe(0.2);
     needle.stopTweens();
     needle.angle = angle;
     await level.play(tap([0, 200]));
-    expect(await level.within(1, () => Math.hypot(pie.x - goal.x, pie.y - goal.y) < 30)).toBe(true);
+    expect(await level.within(1, () => Math.hypot(cake.x - goal.x, cake.y - goal.y) < 30)).toBe(true);
     if (target === 'at his nose') return expect(await isWon(level)).toBe(true);
     await untilReplayed(level);
     await winBy(level, magicMoves[3]);

@@ -1,5 +1,5 @@
 import { type Color, label, node, picture, shape } from '#engine';
-import { dot, drawn, inked, oval, ownOutfit, plain, stroke, tailoring } from '#puppet';
+import { dot, drawn, inked, oval, ownOutfit, plain, tailoring } from '#puppet';
 import { breathing, coral, ink, paint, painting, square, sun, white } from '#scenery';
 
 const { at, arc, block, bothSides, curve, disc, dome, edged, outlined, polygon, row, star, times } = paint;
@@ -109,14 +109,14 @@ export const crumbsPicture = drawn('magic show crumbs', [-70, -70, 140, 140], ()
     .join(''),
 );
 
-export const piePicture = drawn(
-  'magic show pie',
+export const nextCakePicture = drawn(
+  'magic show next cake',
   [-85, -85, 170, 130],
   () =>
-    inked('M-70 4Q-84-30-48-32Q-42-62-10-54Q20-72 40-38Q84-36 70 4Z', '#FFFDF6', 6) +
-    stroke('M-34-20Q-14-8 6-24M22-14Q36-8 46-18', '#EADBC0', 5) +
-    inked('M-78 0H78L58 36H-58Z', '#E9A85C', 6) +
-    dot(2, -64, 14, '#EE3B52', 5),
+    inked('M-62 38V-30H62V38Z', '#F7C67C') +
+    plain('M-59 4H59V20H-59Z', '#F2637E') +
+    inked('M-72-24Q-74-52-38-52H38Q74-52 72-24Q66 0 46-8Q32 14 12-10Q-8 8-24-10Q-52 10-72-24Z', '#FFF8EC', 6) +
+    inked('M0-42C-26-56-22-82 0-76C22-82 26-56 0-42Z', '#EE3B52', 5),
 );
 
 const hat = drawn(

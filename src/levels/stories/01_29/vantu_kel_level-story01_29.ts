@@ -44,7 +44,7 @@ import {
   curtain,
   dove,
   hatless,
-  piePicture,
+  nextCakePicture,
   proscenium,
   scoreCard,
   slicePicture,
@@ -77,7 +77,7 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
   private findItemNum = 0;
 
   GameUI01_29_03!: Node;
-  /** The cream pie. */
+  /** The cake that Minnow throws. */
   g3_item!: Node;
   g3_startPoint!: Node;
   g3_behitPoint!: Node;
@@ -158,10 +158,10 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     takeAim.init();
     takeAim.onGreenRangeCallBack = () => this.hit();
     takeAim.onRedRangeCallBack = () => this.miss();
-    this.onTap(this.node.find('Scene（场景）/background（背景）')!, () => this.throwPie());
+    this.onTap(this.node.find('Scene（场景）/background（背景）')!, () => this.throwCake());
   }
 
-  private throwPie() {
+  private throwCake() {
     this.isInGame = false;
     this.storyGame.runAnim('role1', 'anim_hand_tropie01_101');
     this.after(0.1, () => {
@@ -171,36 +171,38 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     this.after(0.3, () => this.storyGame.runAnim('role1', 'anim_hand_stand01_101'));
   }
 
-  /** Sends the pie off, cream first, and returns the way from it to a node. */
+  /** Sends the cake off, cream first, and returns the way from it to a node. */
   private launchAt(target: Node) {
-    const { g3_item: pie, g3_startPoint: start } = this;
+    const { g3_item: flying, g3_startPoint: start } = this;
     this.takeAim.node.active = false;
-    Object.assign(pie, { active: true, angle: 80 });
-    placeInWorld(pie, start.toWorld());
+    Object.assign(flying, { active: true, angle: 80 });
+    placeInWorld(flying, start.toWorld());
     return point.sub(target.toWorld(), start.toWorld());
   }
 
   private async miss() {
-    const { storyGame, g3_item: pie } = this;
-    const way = this.launchAt(this.g3_begitFailPoints[this.takeAim.aimNode.angle > HIT_ANGLES.to ? 1 : 0]!);
+    const { storyGame, g3_item: flying } = this;
+    const isLow = this.takeAim.aimNode.angle > HIT_ANGLES.to;
+    const way = this.launchAt(this.g3_begitFailPoints[isLow ? 1 : 0]!);
     const flight = point.times(way, MISS.flight / Math.hypot(way.x, way.y));
     storyGame.runAnim('role3', 'anim_face_laugh_125');
-    storyGame.say(1462, storyGame.roles[2]!);
-    await tween(pie).to(MISS.seconds, point.add(pie.position, flight)).done();
-    pie.active = false;
+    // on the side where the cake doesn't fly
+    storyGame.say(isLow ? 1502 : 1462, storyGame.roles[2]!, { below: !isLow });
+    await tween(flying).to(MISS.seconds, point.add(flying.position, flight)).done();
+    flying.active = false;
     storyGame.runAnim('role1', 'anim_face_sweat_101');
     await storyGame.showWrong();
     await storyGame.regame();
   }
 
   private async hit() {
-    const { storyGame, g3_item: pie, g3_cream: cream } = this;
+    const { storyGame, g3_item: flying, g3_cream: cream } = this;
     const [minnow, , fibs] = storyGame.roles;
     this.decideWin();
     const way = this.launchAt(this.g3_behitPoint);
-    await tween(pie).to(0.3, point.add(pie.position, way)).done();
+    await tween(flying).to(0.3, point.add(flying.position, way)).done();
     audio.effect(this.behitAudioClip);
-    pie.active = false;
+    flying.active = false;
     fibs!.get(Skeleton)!.part('tilt')!.addChild(cream).active = true;
     storyGame.runAnim('role3', ...poseNames('underatk', 125));
     this.after(0.5, () => {
@@ -246,13 +248,18 @@ const hand = guideHand('guide clue', {});
 
 const PAW = { x: 105, y: -150 };
 const FACE = { x: -205, y: 0 };
-const pie = picture('pie', piePicture, { ...PAW, active: false });
+const nextCake = picture('next cake', nextCakePicture, { ...PAW, active: false });
 const g3_startPoint = node('start', PAW);
 const g3_behitPoint = node('at his nose', FACE);
 const g3_begitFailPoints = [node('over his hat', { x: FACE.x, y: 330 }), node('at his feet', { x: FACE.x, y: -330 })];
 const cream = picture('splat', creamPicture(), { y: 90, active: false });
-/** Turned so that the green part lies on the magician's face. */
-const aim = takeAim('take aim', { ...PAW, angle: -41, scale: 1.15 });
+/** The needle swings on for so many degrees between the tap and the throw. */
+const LAG = 7;
+/** Turned so that the green part lies on the magician's face; whoever taps while the needle is on it hits. */
+const aim = takeAim('take aim', { ...PAW, angle: -41, scale: 1.15 }, undefined, {
+  from: HIT_ANGLES.from + LAG,
+  to: HIT_ANGLES.to - LAG,
+});
 
 const FIBS = [FACE.x, -390] as const;
 const MINNOW = [240, -445] as const;
@@ -264,12 +271,12 @@ export default story(vantu_kel_level_story01_29, {
   own: {
     g1_curtain: curtain,
     ...{ g2_touchNodes, g2_circleEffs, g2_clueTips, guideHand: hand, flyingHat },
-    ...{ g3_item: pie, g3_startPoint, g3_behitPoint, g3_begitFailPoints, g3_cream: cream, takeAim: aim },
+    ...{ g3_item: nextCake, g3_startPoint, g3_behitPoint, g3_begitFailPoints, g3_cream: cream, takeAim: aim },
     xiuAudioClip: soundOf('swish'),
     behitAudioClip: soundOf('bonk'),
   },
   props: [dove],
-  front: [flyingHat, pie, aim, cream, g3_startPoint, g3_behitPoint, ...g3_begitFailPoints],
+  front: [flyingHat, aim, nextCake, cream, g3_startPoint, g3_behitPoint, ...g3_begitFailPoints],
   imgRight: [rightMark({ x: -20, y: 330 })],
   imgWrongs: [wrongMark({ y: 150 })],
   stages: {
@@ -331,13 +338,13 @@ export default story(vantu_kel_level_story01_29, {
           fibs.says(1191, 'proud'),
           inTurn(
             wait(1.5),
-            together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(pie), sound('gasp')),
+            together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(nextCake), sound('gasp')),
             together(fibs.feels('surprise'), swipe.leavesTo('right', { runs: true })),
           ),
         ),
       ],
       asks: '点击发射',
-      guides: [guideHand('guide throw', { x: 60, y: 250 })],
+      guides: [guideHand('guide throw', { x: 130, y: -235 })],
       after: [
         together(fibs.does('eat'), fibs.feels('yum'), minnow.feels('laugh'), sound('clap')),
         together(fibs.says(1192), inTurn(wait(0.8), moves(scoreCard, { scale: 1 }, 0.3, backOut))),
