@@ -19,6 +19,16 @@ testOutcomes([
     [to('pencil', 'addend'), to('other pencil', 'tens'), to('caterpillar', 'units')],
     'won',
   ],
+  [
+    '-12',
+    'the sleepers, each taken by an end',
+    [
+      drag(pointOn('pencil', 70, 0), { to: 'tens' }),
+      drag(pointOn('other pencil', -70, 0), { to: 'addend' }),
+      drag(pointOn('caterpillar', -70, 0), { to: 'units' }),
+    ],
+    'won',
+  ],
   ['-12', '32 + 1 = 11', [to('caterpillar', 'tens'), to('pencil', 'addend'), to('other pencil', 'units')], 'nothing'],
 ]);
 

@@ -52,6 +52,8 @@ const HATCHING = 1.2;
 const CROWDED = 0.62;
 /** How a piece lies on the log until it is touched. */
 const LYING = { angle: 90, scale: 0.92 };
+/** The width by which a piece is taken while it lies, and as a digit. */
+const WIDTH = { lying: 156, standing: 110 };
 /** The opacity of a piece on a digit or a face, which must be seen through it. */
 const SHEER = 130;
 
@@ -147,6 +149,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
   private standUp(piece: Node) {
     const look = piece.child(0)!.child(0)!;
     if (look.angle !== LYING.angle) return;
+    piece.width = WIDTH.standing;
     if (piece === this.node3) look.get(Sprite)!.picture = CURLED;
     tween(look).to(0.2, { angle: 0, scale: 1 }, backOut);
   }
@@ -268,7 +271,7 @@ const spot = (name: string, x: number) =>
 const piece = (name: string, shows: Picture, x: number) =>
   node(
     name,
-    { x, y: -376, width: 110, height: 170 },
+    { x, y: -376, width: WIDTH.lying, height: 170 },
     node('floats', {}, picture('look', shows, LYING), part(FloatEffect, { reach: 2 })),
   );
 
