@@ -197,6 +197,18 @@ test.each<[string, string, Moves, string, boolean]>([
   expect(level.get(remark).active).toBe(isSaid);
 });
 
+test('-90: a box shows that it is filled, rightly or not, until its thing is taken out', async () => {
+  const level = await openLevel('-90');
+  const colors = () => ['bear', 'ice', 'horse'].map(name => level.get(`gaps/${name}`).color);
+  await level.play(put('goods/bear', 'gaps/bear'), put('goods/horse', 'gaps/ice'));
+  const [right, wrong, empty] = colors();
+  expect(wrong).toBe(right);
+  expect(wrong).not.toBe(empty);
+  // the thing stops at the edge, the finger doesn't
+  await level.play(put('goods/horse', [0, -600]));
+  expect(colors()).toEqual([right, empty, empty]);
+});
+
 test('622: mother counts a duckling that quacks twice only once', async () => {
   const level = await openLevel('622');
   await level.play(repeat(2, tap('diver')), tap([-120, 80]));

@@ -1,6 +1,6 @@
 import { Label, label, type Node, needs, node, pic, pics, picture, point } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
-import { boxesMeet, distanceBetween, onTap, squash, standsIn } from '#gestures';
+import { boxesMeet, distanceBetween, listen, onTap, squash, standsIn } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { cream, paint, painting, remark, speakUp, square, sun, veil, WINDOW, white } from '#scenery';
@@ -53,13 +53,18 @@ export class vantu_kel_level_90 extends NameMatching {
             squash(item);
             speakUp(this.clue);
           }
-          for (const each of this.places) each.color = this.isFilled(each) ? FILLED : white;
-          for (const each of this.goodsRootNode.children) if (this.liesAlone(each)) each.opacity = 255;
           if (place && !this.liesAlone(item)) this.leaveLoose(item, this.crowded);
           this.countPairs();
         },
       });
+      // also when the finger has left a thing behind at the edge, which isn't judged
+      listen(this, item, { lift: () => this.showFilled() });
     }
+  }
+
+  private showFilled() {
+    for (const place of this.places) place.color = this.isFilled(place) ? FILLED : white;
+    for (const item of this.goodsRootNode.children) if (this.liesAlone(item)) item.opacity = 255;
   }
 
   private coversSum(item: Node) {
