@@ -29,11 +29,23 @@ test.each([1, 2, 3, 4, 5, 6])('413: a waiter who waits under the arrow catches e
   expect(level.events[0]).toBe('game_success1');
 });
 
-test('413: a layer with its middle beside the bun falls on the floor', async () => {
+test('413: a layer of which a good third is over the one below is caught, whichever it is', async () => {
+  const level = await openLevel('413', { seed: 2, listen: ['game_quake'] });
+  await level.play(press('plate'));
+  // to and fro, so that each lies as far beside the one below
+  for (const [layer, beside] of Object.entries({ patty: -120, cheese: 0, lettuce: -120, bun: 0 })) {
+    await level.within(5, () => level.get(layer).active);
+    await level.play(wait(1), slide(1, pointOn('landing', beside, 0)));
+  }
+  await level.wait(4);
+  expect(level.events[0]).toBe('game_success1');
+});
+
+test('413: a layer that covers less of the bun falls on the floor', async () => {
   const level = await openLevel('413', { listen: ['game_quake'] });
   await level.play(press('plate'));
   await level.within(5, () => level.get('patty').active);
-  await level.play(wait(1), slide(1, pointOn('landing', -105, 0)));
+  await level.play(wait(1), slide(1, pointOn('landing', -145, 0)));
   await level.within(6, () => level.get('cheese').active || level.heard('game_quake'));
   expect(level.heard('game_quake')).toBe(true);
 });
@@ -50,18 +62,28 @@ test('413: after a miss the waiter rolls to the middle from where he was seen la
   expect(seenAt()).toBe(0);
 });
 
-test('413: a layer that has sunk beside the top of the stack sticks to its side', async () => {
+test.each([
+  ['that brushes the side of the top of the stack sticks to it', 30, true],
+  ['that has sunk past the top of the stack is missed', 5, false],
+])('413: a layer %s', async (_, above, sticks) => {
   const level = await openLevel('413', { listen: ['game_quake'] });
   const [plate, patty] = [level.get('plate'), level.get('patty')];
   await level.play(press('plate'));
   await level.within(5, () => patty.active);
-  await level.play(wait(1), slide(1, pointOn('landing', -105, 0)));
-  await level.within(6, () => patty.y < plate.y);
-  await level.play(slide(1, 'patty'));
-  expect(await level.within(1, () => patty.parent === plate)).toBe(true);
-  expect(patty.y).toBeLessThan(0);
+  await level.play(wait(1), slide(1, pointOn('landing', -160, 0)));
+  await level.within(6, () => patty.y < plate.y + above);
+  level.move(1, patty.toWorld());
+  expect(await level.within(1, () => patty.parent === plate)).toBe(sticks);
+});
+
+test('413: a layer that tips over the edge catches the next one as if it lay straight', async () => {
+  const level = await openLevel('413');
+  const patty = level.get('patty');
+  await level.play(press('plate'));
+  await level.within(5, () => patty.active);
+  await level.play(wait(1), slide(1, pointOn('landing', -100, 0)));
+  await level.within(5, () => level.get('cheese').active);
   await level.wait(0.5);
-  // it tips, but catches the next layer as if it didn't
   expect(patty.child('picture')!.angle).not.toBe(0);
   expect(patty.angle).toBe(0);
 });

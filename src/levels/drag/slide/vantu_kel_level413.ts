@@ -1,7 +1,6 @@
 import {
   audio,
   backOut,
-  clamp,
   type Node,
   needs,
   node,
@@ -27,14 +26,17 @@ import { FallingPiece } from './FallingPiece';
 const SCALE = 0.7;
 /** The height that each layer adds to the stack. */
 const LAYER = 50;
-/** What a layer is felt by: so much narrower than its picture that most of it is on the stack, even if it sticks to the side. */
-const TOUCHES = { width: 116, height: LAYER };
+/** What a layer is felt by: two such edges meet while a third of the layer or more is over the one below. */
+const EDGE = { width: 190, height: 14 };
+/** A layer lands with its lower edge and catches with its upper one: what has sunk past the top of the stack is missed. */
+const UPPER = { x: 0, y: (LAYER - EDGE.height) / 2 };
+const LOWER = { x: 0, y: -UPPER.y };
 const STACKED = 2;
 /** From the top layer's middle to where somebody can sit on it. */
 const BUN_TOP = 45;
 const SECONDS_TO_FIRST_PIECE = 1;
-/** How far a layer tips over the edge that it hangs over: degrees for each px, and at most. */
-const TIPS = { by: 0.09, most: 11 };
+/** How far a layer tips over the edge that it hangs over, in degrees for each px. */
+const TIPS = 0.03;
 const WRONG_MARK_SECONDS = 0.6;
 
 /** The guest's face, by the number of layers that lie on the plate. */
@@ -123,6 +125,8 @@ export class vantu_kel_level413 extends NumberedLevel {
       return this.onBtn({ node: this.catcher }, STACKED);
     }
     piece.active = true;
+    const edge = piece.get(OverlapBox)!;
+    edge.offset = LOWER;
     this.cook.act('throw');
     const lastNode = this.bagArray[index - 1]!;
     const fall = piece.addComponent(FallingPiece);
@@ -131,12 +135,12 @@ export class vantu_kel_level413 extends NumberedLevel {
       lastNode,
       index,
       landed: () => {
+        edge.offset = UPPER;
         audio.effect(sound('pop'));
         squash(piece, 0.25);
         const overhang = piece.x - (index > 1 ? lastNode.x : 0);
-        const angle = clamp(-overhang * TIPS.by, -TIPS.most, TIPS.most);
         // only the picture, so that the next layer is caught as by a straight one
-        tween(piece.child('picture')!).to(0.25, { angle }, backOut);
+        tween(piece.child('picture')!).to(0.25, { angle: -overhang * TIPS }, backOut);
         this.waiter.feel(Math.abs(overhang) > 60 ? 'sweat' : 'happy', 0.8);
         this.guest.feel(APPETITE[index]!);
         this.productFn();
@@ -222,7 +226,7 @@ const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<ty
     name,
     { y, width: 280, height: 80, scale: SCALE, active: name === 'plate' },
     painting('picture', {}, art),
-    part(OverlapBox, TOUCHES),
+    part(OverlapBox, { ...EDGE, offset: UPPER }),
     ...inside,
   );
 
