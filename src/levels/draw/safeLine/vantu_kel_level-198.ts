@@ -238,6 +238,10 @@ function topOfHat(corners: Point[]): Point | undefined {
   const { x: left, y, width, height } = box.around(line);
   const x = left + width / 2;
   const highest = y + height;
+  // a bent stick has its top at an end
+  const [begin, end] = [corners[0]!, corners.at(-1)!];
+  const isOpen = point.distance(begin, end) > Math.max(width, height) / 2;
+  if (isOpen && Math.max(begin.y, end.y) > highest - HAT.drop) return;
   const footAt = (side: number) => Math.min(...line.filter(at => (at.x - x) * side > width * 0.25).map(at => at.y));
   const drop = highest - Math.max(footAt(-1), footAt(1));
   if (width < HAT.width || drop < Math.max(HAT.drop, width * HAT.share)) return;
