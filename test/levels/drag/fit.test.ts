@@ -76,6 +76,15 @@ test('-12: a digit below the limit is put back, and that move is dropped', async
   expect(pencil.position).toEqual({ x, y: -400 });
 });
 
+test('-12: a pencil that has only just been woken reaches no further than a digit', async () => {
+  const level = await openLevel('-12');
+  await level.play(to('pencil', 'tens'), to('caterpillar', 'units'));
+  await put(level, 'other pencil', 'addend', 106);
+  expect(level.takesMoves()).toBe(true);
+  await put(level, 'other pencil', 'addend', 104);
+  expect(level.takesMoves()).toBe(false);
+});
+
 test('-12: of two pieces in one box, the one that is seen under the finger is taken', async () => {
   const level = await openLevel('-12');
   const [pencil, caterpillar, tens] = [level.get('pencil'), level.get('caterpillar'), level.get('tens')];

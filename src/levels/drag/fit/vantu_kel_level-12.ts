@@ -145,13 +145,14 @@ export class vantu_kel_level_12 extends ClassicLevel {
     else follow(piece, touch);
   }
 
-  /** As the digit that it looks like. */
+  /** As the digit that it looks like, and upright at once: on its way it would reach boxes beside it. */
   private standUp(piece: Node) {
     const look = piece.child(0)!.child(0)!;
     if (look.angle !== LYING.angle) return;
     piece.width = WIDTH.standing;
     if (piece === this.node3) look.get(Sprite)!.picture = CURLED;
-    tween(look).to(0.2, { angle: 0, scale: 1 }, backOut);
+    Object.assign(look, { angle: 0, scale: 0.6 });
+    tween(look).to(0.2, { scale: 1 }, backOut);
   }
 
   private letGo(piece: Node) {
