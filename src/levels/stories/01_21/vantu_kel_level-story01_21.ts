@@ -31,6 +31,8 @@ const RECOIL = { x: -60, y: 30 };
 /** From Fibs's feet. */
 const HIT_POINT = { x: 50, y: 200 };
 
+const PLEAS = { first: 1435, tooLow: 1503, tooHigh: 1504, elsewhere: 1505 };
+
 /** Minnow has built the ideal boyfriend. Fibs has built a snowball. */
 export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   GameUI01_21_01!: Node;
@@ -43,10 +45,18 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   nose!: Node;
   stoneSound!: Sound;
   private g1_itemStartPos: Point[] = [];
+  /** The points of the stroke in progress. */
+  private stroke: Point[] = [];
+  /** What Minnow asks for; after a miss she tells what was wrong with the line. */
+  private plea = PLEAS.first;
 
   onLoad() {
     super.onLoad();
     this.drawLineCom.setCanDraw(false);
+    this.drawLineCom.onDrawStartCallBack = ({ point }) => {
+      this.stroke = [point];
+    };
+    this.drawLineCom.onDrawMoveCallBack = ({ point }) => this.stroke.push(point);
 
     this.stone.get(PhysicsContact)!.onBeginContact = (contact, _, other) => this.onStoneHit(contact, other);
     this.g1_itemStartPos = this.g1_items.map(item => item.position);
@@ -69,7 +79,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     this.drawLineCom.cleanAllLine();
     this.stopStone();
     this.heldBall.active = false;
-    this.storyGame.say(1435, this.storyGame.roles[0]!, { below: true });
+    this.storyGame.say(this.plea, this.storyGame.roles[0]!, { below: true });
     Object.assign(this.stone, { active: true, position: this.g1_itemStartPos[0], angle: 0 });
     tween(this.stone)
       .to(0.2, point.add(this.stone.position, HOP))
@@ -95,8 +105,19 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     else this.after(0, () => this.bounceBack());
   }
 
+  /** Why the snowball has missed the line. */
+  private findFault() {
+    const way = this.stone.toWorld().y;
+    const between = this.stroke.filter(({ x }) => x > this.heldBall.toWorld().x && x < this.boyfriend.toWorld().x);
+    if (this.stroke.length < 2) return PLEAS.first;
+    if (between.length && between.every(({ y }) => y < way)) return PLEAS.tooLow;
+    if (between.length && between.every(({ y }) => y > way)) return PLEAS.tooHigh;
+    return PLEAS.elsewhere;
+  }
+
   private lose(at: Point) {
     const { storyGame } = this;
+    this.plea = this.findFault();
     this.drawLineCom.cleanAllLine();
     this.stone.active = false;
     burst(this.stone.parent!, 'dust', this.stone.position, { startColor: white, endColor: `${white}00` });
@@ -112,6 +133,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     const { stone, storyGame } = this;
     this.decideWin();
     const fibs = storyGame.roles[1]!;
+    burst(stone.parent!, 'stars', stone.position);
     this.drawLineCom.cleanAllLine();
     this.stopStone();
     const flight = tween(stone);
