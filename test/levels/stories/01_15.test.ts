@@ -39,7 +39,7 @@ test('the swans stay where they were joined, in every later stage', async () => 
 test.each([
   ['far from Radish', 230, false],
   ['at the left edge of the right place', 270, true],
-  ['on top of Radish', 560, true],
+  ['on top of Radish', 540, true],
 ])('Fibs is out of sight exactly while Pokey may be let go: %s', async (_, way, counts) => {
   const level = await openLevel('-story01_15', { step: 3 });
   const [pokey, fibs] = [level.get('role2'), level.get('role4')];

@@ -17,7 +17,7 @@ export const corners = [
   ];
   return shape(
     `corner ${x} ${y}`,
-    { x: 340 * x!, y: y! > 0 ? 390 : -490 },
+    { x: 340 * x!, y: y! > 0 ? 390 : -470 },
     { form: 'line', points, line: white, lineWidth: 14 },
   );
 });
@@ -25,7 +25,7 @@ export const corners = [
 /** How far left of Radish Pokey belongs, her own x, and where he dawdles: the swans show between them. */
 export const SIDE = 150;
 export const COUPLE = 280;
-export const LATE = -285;
+export const LATE = -266;
 export const PHOTOGRAPHER_X = -235;
 /** Small enough to stand that close without hiding each other. */
 export const IN_PHOTO = { size: 0.8 };

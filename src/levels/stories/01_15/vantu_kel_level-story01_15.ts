@@ -219,7 +219,10 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       front: true,
       isThere: () => false,
       arrived: () => {},
-      missed: () => this.storyGame.say(1486, fibs!),
+      missed: () => {
+        const hidesBride = Math.abs(fibs!.x - radish!.x) < 100;
+        this.storyGame.say(hidesBride ? 1506 : 1486, hidesBride ? radish! : fibs!);
+      },
     });
     for (const swan of this.items.slice(0, 2)) this.remark(swan, 1424);
     this.bring(pokey!, {
