@@ -47,4 +47,20 @@ describe('the magic show', () => {
     await untilReplayed(level);
     await winBy(level, magicMoves[3]);
   });
+
+  test.each([
+    ['rising', 1, 114],
+    ['falling', -1, 97],
+  ])('a tap still hits when the %s needle is about to leave the green', async (_, way, angle) => {
+    const level = await openLevel('-story01_29', { step: 3 });
+    const needle = level.get('needle');
+    let [last, turn] = [needle.angle, 0];
+    const isLeaving = () => {
+      turn = Math.sign(needle.angle - last) || turn;
+      last = needle.angle;
+      return turn === way && Math.abs(last - angle) < 1;
+    };
+    expect(await level.within(4, isLeaving)).toBe(true);
+    await winBy(level, [tap([0, 200])]);
+  });
 });
