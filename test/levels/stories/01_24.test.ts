@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { vantu_kel_level_story01_24 } from '../../../src/levels/stories/01_24/vantu_kel_level-story01_24';
-import { drag, press, slide, tap } from '../../../src/play/solving';
+import { drag, press, slide, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon } from './storyChecks';
 
@@ -54,5 +54,21 @@ test.each([
   const level = await openLevel('-story01_24', { step: 5 });
   const gem = level.get('diamond');
   await level.play(drag('magnet', { to: [x, y] }), drag([x, y], { to: [gem.x, gem.y + 48] }));
+  expect(await isWon(level)).toBe(true);
+});
+
+test.each([
+  ['it was put there', [drag('magnet', { to: [-52, -315] })]],
+  ['the rod fetched it', [drag([-53, -290], { to: [-240, 245] }), wait(0.4)]],
+])('the rod carries a magnet on its hook, and catches as near as the magnet does: %s', async (_how, hangUp) => {
+  const level = await openLevel('-story01_24', { step: 5 });
+  const { x } = level.get('diamond');
+  await level.play(...hangUp);
+  const hangs = level.get('magnet').position;
+  expect(hangs).toEqual({ x: expect.closeTo(-53), y: expect.closeTo(-307) });
+  // the tips hang 30 px above the diamond, so 40 px beside it are the 50 that count
+  await level.play(drag('rod', { by: [x - 42 - hangs.x, -100] }), wait(0.4));
+  expect(await isWon(level)).toBe(false);
+  await level.play(drag('rod', { by: [x - 38 - hangs.x, -100] }));
   expect(await isWon(level)).toBe(true);
 });
