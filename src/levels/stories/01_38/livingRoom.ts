@@ -102,7 +102,14 @@ export const beam = shape(
   { form: 'polygon', points: cone, fill: '#FFF3A8' },
 );
 export const g2_lightParts = [beam, halo];
-export const g2_lightNode = node('lamp', { y: CEILING - 70, width: 280, height: 340 }, halo, g2_badBulb, g2_goodBulb);
+/** Its touch area ends at the ceiling, below the sign. */
+export const g2_lightNode = node(
+  'lamp',
+  { y: CEILING - 70, width: 280, height: 240, anchorY: 170 / 240 },
+  halo,
+  g2_badBulb,
+  g2_goodBulb,
+);
 
 const eye = (x: number, gaze: number) =>
   shape(
@@ -120,7 +127,12 @@ export const lightSwitch = shape(
   'light switch',
   { x: -285, y: 215, width: 96, height: 120, active: false },
   { fill: cream, line: ink, radius: 18 },
-  shape('rocker', { width: 48, height: 72 }, { fill: white, line: ink, lineWidth: 5, radius: 10 }),
+  shape(
+    'rocker',
+    { width: 48, height: 72 },
+    { fill: white, line: ink, lineWidth: 5, radius: 10 },
+    shape('pressed half', { y: -16, width: 38, height: 30 }, { fill: '#C9BFD6', radius: 6 }),
+  ),
 );
 export const torch = picture('torch', 'yellow-torch', { x: 290, y: 232, angle: 180, active: false });
 export const darkness = node('darkness', {}, cover('dark', '#221C3D'), radishsEyes, bunsEyes, minnowsEyes);

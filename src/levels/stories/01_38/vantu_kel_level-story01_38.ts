@@ -130,6 +130,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
 
   initEventGame01_38_02() {
     this.onTap(this.g2_lightNode, () => {
+      this.storyGame.hush();
       this.storyGame.playClickSound();
       this.mendLamp();
       this.winWithMark();
@@ -142,7 +143,12 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
       };
       this.touch(pair, { start: deny });
     }
-    this.remark(this.lightSwitch, 1461, this.storyGame.roles[2]!, { below: true });
+    const press = () => {
+      this.lightSwitch.child('rocker')!.scaleY *= -1;
+      this.storyGame.playClickSound();
+      this.storyGame.say(1461, this.storyGame.roles[2]!, { below: true });
+    };
+    this.touch(this.lightSwitch, { start: press });
     this.remark(this.torch, 1473, this.storyGame.roles[1]!, { below: true });
   }
 
