@@ -42,7 +42,7 @@ export const photo = node(
     shape('shoulders', square(-180, -345, 170), { form: 'circle', fill: leaf, line: ink }),
     picture('gatecrasher', headPicture(animals.fox, 'wink'), { ...square(-165, -200, 200), angle: -12 }),
   ),
-  shape('edge', { width: SCREEN.width + 40, height: SCREEN.height + 40 }, { line: white, lineWidth: 24 }),
+  shape('edge', { width: SCREEN.width + 16, height: SCREEN.height + 16 }, { line: white, lineWidth: 16 }),
 );
 export const flash = cameraFlash();
 

@@ -72,6 +72,7 @@ const TAPPED = 12;
 const IN_PHOTO = 4;
 /** Where the copies of Minnow and Bun stand, by their index in the cast. */
 const EDGES = { 4: { outside: -245, inside: -188 }, 7: { outside: 256, inside: 188 } };
+const STEP_IN = 0.15;
 /** The tags of the collider that catches the bouquet, and of the one below it. */
 const PAWS = 1;
 const LAWN = 2;
@@ -184,6 +185,9 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     if (this.g1_inFrame.active !== this.everybodyFits) {
       if (this.everybodyFits) this.storyGame.hush();
       this.squeezeIn(this.everybodyFits);
+      this.g1_inFrame.stopTweens();
+      this.g1_inFrame.opacity = 0;
+      tween(this.g1_inFrame).wait(STEP_IN).to(0.1, { opacity: 255 });
     }
     this.g1_inFrame.active = this.everybodyFits;
     toZoom.opacity = this.everybodyFits ? 0 : 255;
@@ -195,7 +199,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     for (const [role, { outside, inside }] of Object.entries(EDGES)) {
       const guest = this.storyGame.roles[Number(role)]!;
       guest.stopTweens();
-      tween(guest).to(0.15, { x: fits ? inside : outside });
+      tween(guest).to(STEP_IN, { x: fits ? inside : outside });
       this.storyGame.runAnim(guest.name, fits ? 'anim_face_happy_0' : 'anim_face_sweat_0');
     }
   }
