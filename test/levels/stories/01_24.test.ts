@@ -58,17 +58,15 @@ test.each([
 });
 
 test.each([
-  ['it was put there', [drag('magnet', { to: [-52, -315] })]],
-  ['the rod fetched it', [drag([-53, -290], { to: [-240, 245] }), wait(0.4)]],
-])('the rod carries a magnet on its hook, and catches as near as the magnet does: %s', async (_how, hangUp) => {
+  ['it was put there', drag('magnet', { to: [-52, -315] }), [-52, -315]],
+  ['the rod was let go there', drag([-53, -300], { to: [-240, 245] }), [-240, 245]],
+])('a magnet at the hook stays where it is, and the rod catches nothing with it: %s', async (_how, meet, [x, y]) => {
   const level = await openLevel('-story01_24', { step: 5 });
-  const { x } = level.get('diamond');
-  await level.play(...hangUp);
-  const hangs = level.get('magnet').position;
-  expect(hangs).toEqual({ x: expect.closeTo(-53), y: expect.closeTo(-307) });
-  // the tips hang 30 px above the diamond, so 40 px beside it are the 50 that count
-  await level.play(drag('rod', { by: [x - 42 - hangs.x, -100] }), wait(0.4));
+  const magnet = level.get('magnet');
+  const gem = level.get('diamond');
+  await level.play(meet, wait(0.4), drag('rod', { by: [gem.x + 53, gem.y + 360] }));
   expect(await isWon(level)).toBe(false);
-  await level.play(drag('rod', { by: [x - 38 - hangs.x, -100] }));
+  expect(magnet.position).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+  await level.play(drag('magnet', { to: [gem.x, gem.y + 48] }));
   expect(await isWon(level)).toBe(true);
 });

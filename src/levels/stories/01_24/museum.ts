@@ -97,18 +97,15 @@ export const diamondRoom = (...things: NodeSpec[]) =>
 export const twinkle = (x: number, y: number, size: number) =>
   picture(`twinkle ${x}`, 'sparkles', square(x, y, size), beckoning(0.3, 0.7 + size / 200));
 export const fountain = picture('fountain', 'museum-fountain', { x: 190, y: -270, active: false });
-const HOOK = 'M78-11V15Q78 35 62 33Q50 29 52 15';
 /** Fish bite on it, diamonds don't. Its handle is at its anchor. */
-export const rod = drawn('museum rod', [-12, -200, 124, 251], () =>
+export const rod = drawn('museum rod', [-12, -200, 124, 290], () =>
   [
     tube('M0 0L78-190', 9, '#C98A55', 5),
-    stroke('M78-190V-11', ink, 4),
-    dot(78, -73, 11, coral, 4),
-    stroke(HOOK, ink, 7),
+    stroke('M78-190V28', ink, 4),
+    dot(78, -34, 11, coral, 4),
+    stroke('M78 28V54Q78 74 62 72Q50 68 52 54', ink, 7),
   ].join(''),
 );
-/** The hook again, in front of what hangs on it. */
-export const hookInFront = drawn('museum hook', [44, -16, 42, 60], () => stroke(HOOK, ink, 7));
 /** What the diamond throws on the walls. */
 export const glitter = node(
   'glitter',

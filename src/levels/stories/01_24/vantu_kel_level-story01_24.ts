@@ -12,7 +12,6 @@ import {
   pic,
   picture,
   point,
-  pop,
   type Sound,
   shape,
   smooth,
@@ -20,7 +19,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { distanceBetween, draggable, follow, placeInWorld, shake } from '#gestures';
+import { distanceBetween, follow, placeInWorld, shake } from '#gestures';
 import { PolyMask, roundMask } from '#lens';
 import { rightMark, wrongMark } from '#level';
 import { puppet } from '#puppet';
@@ -50,7 +49,6 @@ import {
   glitter,
   hall,
   hideout,
-  hookInFront,
   mural,
   pedestal,
   peeker,
@@ -81,9 +79,8 @@ const BADGE_REACH = 110;
 const CAT_REACH = 150;
 /** How near the basin's middle the rod's handle is when its hook is in the water. */
 const CAST = 300;
-/** From the rod's handle to a magnet on its hook, and how near the magnet is hung up. */
-const HANGS = { x: 65, y: -45 };
-const HOOK_REACH = 90;
+/** From the rod's handle to its hook, and how near a magnet seems to hang on it. */
+const HOOK = { x: 65, y: -50, reach: 90 };
 /** The aim's angles that hit, both included. */
 const CUPID_HITS = { from: 89, to: 115 };
 
@@ -130,8 +127,6 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   magnetGuide!: Node;
   rod!: Node;
   private casts = 0;
-  /** Holds the magnet. */
-  hook!: Node;
   /** The empty ring and the crown in its niche. */
   ring!: Node;
   crown!: Node;
@@ -260,12 +255,10 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_24_05() {
-    const { g5_diamond: diamond, hook, rod, storyGame } = this;
+    const { g5_diamond: diamond, storyGame } = this;
     const magnet = this.g5_items[0]!;
     magnet.opacity = 255;
-    hook.active = false;
     const [minnow, , woof] = storyGame.roles as [Node, Node, Node];
-    const rodHome = rod.position;
     const wayToDiamond = () =>
       point.sub(
         diamond.toWorld(),
@@ -279,8 +272,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     const fish = () => {
       const tips = point.sub(diamond.toWorld(), wayToDiamond());
       burst(diamond.parent!, 'water', diamond.position);
-      this.stopListening(magnet, rod);
-      tween(rod).wait(0.6).to(0.3, rodHome, smooth);
+      this.stopListening(magnet);
       diamond.active = true;
       diamond.stopTweens();
       tween(diamond)
@@ -293,58 +285,27 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         .call(() => storyGame.showImgRight());
       this.winStage({ resumeAfter: 3.5 });
     };
-    const shine = () => {
-      diamond.opacity = isWithin(PULL) ? 255 : FOUND.opacity;
-    };
     const move = (touch: Touch) => {
-      hook.active = false;
       follow(magnet, touch);
-      shine();
+      diamond.opacity = isWithin(PULL) ? 255 : FOUND.opacity;
       if (isWithin(REACH.magnet)) fish();
     };
-    const hang = () => {
-      const place = point.add(rod.position, HANGS);
-      hook.active ||= point.distance(magnet.position, place) < HOOK_REACH;
-      if (!hook.active) return false;
-      this.magnetGuide.active = false;
-      magnet.position = place;
-      return true;
-    };
+    const isOnHook = () => point.distance(magnet.position, point.add(this.rod.position, HOOK)) < HOOK.reach;
     const lift = () => {
       // the hand would take hold of the magnet where it no longer is
       this.magnetGuide.active = false;
       const isOn = (figure: Node, reach: number) => point.distance(magnet.toWorld(), this.above(figure, CHEST)) < reach;
-      if (hang() || isWithin(PULL)) storyGame.say(1436, woof);
+      if (isWithin(PULL)) storyGame.say(1436, woof);
+      else if (isOnHook()) storyGame.say(1507, woof);
       else if (isOn(woof, BADGE_REACH) || isOn(minnow, CAT_REACH)) storyGame.say(1397, woof);
       else storyGame.say(1441, woof);
     };
-    this.touch(magnet, { start: () => magnet.stopTweens(), move, lift });
-    const cast = () => {
-      const isInWater = point.distance(rod.toWorld(), this.basin.toWorld()) < CAST;
-      if (hang()) storyGame.say(1436, woof);
+    this.touch(magnet, { move, lift });
+    this.carry(this.rod, () => {
+      const isInWater = point.distance(this.rod.toWorld(), this.basin.toWorld()) < CAST;
+      if (isOnHook()) storyGame.say(1507, woof);
       else if (!isInWater) storyGame.say(1441, woof);
       else storyGame.say(this.casts++ % 2 ? 1468 : 1467, woof);
-    };
-    this.stopListening(rod);
-    draggable(this, rod, {
-      // the hook goes no deeper than the diamond
-      y: [rodHome.y, Number.POSITIVE_INFINITY],
-      offStage: true,
-      front: false,
-      early: true,
-      start: () => magnet.stopTweens(),
-      move: () => {
-        if (!hook.active) return;
-        hang();
-        shine();
-      },
-      fits: () => hook.active && isWithin(REACH.magnet),
-      hit: fish,
-      miss: () => {
-        cast();
-        // as fast as the rod slides home
-        if (hook.active) tween(magnet).to(0.3, point.add(rodHome, HANGS), pop).call(shine);
-      },
     });
     this.remark(this.basin, 1396, woof);
     this.remark(woof, 1441);
@@ -500,11 +461,10 @@ const diamond = picture('diamond', 'true-love-diamond', {
 const ring = foundRing('ring', SUNK);
 const tips = node('tips', { y: -64 });
 /** An exhibit like the others, until somebody has an idea. */
-const hook = picture('hook', hookInFront, { y: 40, scale: 1 / 0.75, active: false });
-const magnet = picture('magnet', 'fishing-magnet', { x: -240, y: 245, scale: 0.75, active: false }, tips, hook);
+const magnet = picture('magnet', 'fishing-magnet', { x: -240, y: 245, scale: 0.75, active: false }, tips);
 const magnetGuide = guideHand('guide', { x: -240, y: 245 }, [475, -520]);
 const fishingRod = picture('rod', rod, {
-  ...{ x: -118, y: -262, width: 124, height: 251, anchorX: 12 / 124, anchorY: 51 / 251, active: false },
+  ...{ x: -118, y: -262, width: 124, height: 290, anchorX: 12 / 124, anchorY: 90 / 290, active: false },
 });
 const fish = picture('fish', 'fish', { ...square(135, -322, 120), scale: 0.5, opacity: 190, active: false });
 const emptyRing = node('empty ring', square(0, 70, 130));
@@ -571,7 +531,6 @@ export default story(vantu_kel_level_story01_24, {
     g5_ringEpos: ringPlace,
     magnetGuide,
     rod: fishingRod,
-    hook,
     ring: emptyRing,
     crown,
     g6_items: [whale],
