@@ -26,11 +26,8 @@ import { FallingPiece } from './FallingPiece';
 const SCALE = 0.7;
 /** The height that each layer adds to the stack. */
 const LAYER = 50;
-/** What a layer is felt by: two such edges meet while a third of the layer or more is over the one below. */
-const EDGE = { width: 190, height: 14 };
-/** A layer lands with its lower edge and catches with its upper one: what has sunk past the top of the stack is missed. */
-const UPPER = { x: 0, y: (LAYER - EDGE.height) / 2 };
-const LOWER = { x: 0, y: -UPPER.y };
+/** What a layer is felt by: two of them meet while a third of the layer or more is over the one below, also from the side. */
+const TOUCHES = { width: 190, height: LAYER };
 const STACKED = 2;
 /** From the top layer's middle to where somebody can sit on it. */
 const BUN_TOP = 45;
@@ -125,8 +122,6 @@ export class vantu_kel_level413 extends NumberedLevel {
       return this.onBtn({ node: this.catcher }, STACKED);
     }
     piece.active = true;
-    const edge = piece.get(OverlapBox)!;
-    edge.offset = LOWER;
     this.cook.act('throw');
     const lastNode = this.bagArray[index - 1]!;
     const fall = piece.addComponent(FallingPiece);
@@ -135,7 +130,6 @@ export class vantu_kel_level413 extends NumberedLevel {
       lastNode,
       index,
       landed: () => {
-        edge.offset = UPPER;
         audio.effect(sound('pop'));
         squash(piece, 0.25);
         const overhang = piece.x - (index > 1 ? lastNode.x : 0);
@@ -226,7 +220,7 @@ const entry = (name: string, y: number, art: paint.Art, ...inside: Parameters<ty
     name,
     { y, width: 280, height: 80, scale: SCALE, active: name === 'plate' },
     painting('picture', {}, art),
-    part(OverlapBox, { ...EDGE, offset: UPPER }),
+    part(OverlapBox, TOUCHES),
     ...inside,
   );
 
