@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { Shape } from '../../../src/engine';
 import { solve as magicMoves } from '../../../src/levels/stories/01_29/vantu_kel_level-story01_29';
 import { drag, tap } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
@@ -49,16 +50,21 @@ describe('the magic show', () => {
   });
 
   test.each([
-    ['rising', 1, 114],
-    ['falling', -1, 97],
-  ])('a tap still hits when the %s needle is about to leave the green', async (_, way, angle) => {
+    ['rising', 1],
+    ['falling', -1],
+  ])('a tap still hits when the %s needle is about to leave the green', async (_, way) => {
     const level = await openLevel('-story01_29', { step: 3 });
     const needle = level.get('needle');
-    let [last, turn] = [needle.angle, 0];
+    const green = level
+      .get('hits')
+      .get(Shape)!
+      .points!.map(({ x, y }) => (Math.atan2(-x, y) * 180) / Math.PI);
+    const isGreen = (angle: number) => angle >= Math.min(...green) && angle <= Math.max(...green);
+    let [last, step] = [needle.angle, 0];
     const isLeaving = () => {
-      turn = Math.sign(needle.angle - last) || turn;
+      step = needle.angle - last || step;
       last = needle.angle;
-      return turn === way && Math.abs(last - angle) < 1;
+      return Math.sign(step) === way && isGreen(last) && !isGreen(last + step);
     };
     expect(await level.within(4, isLeaving)).toBe(true);
     await winBy(level, [tap([0, 200])]);

@@ -254,7 +254,7 @@ const g3_behitPoint = node('at his nose', FACE);
 const g3_begitFailPoints = [node('over his hat', { x: FACE.x, y: 330 }), node('at his feet', { x: FACE.x, y: -330 })];
 const cream = picture('splat', creamPicture(), { y: 90, active: false });
 /** The needle swings on for so many degrees between the tap and the throw. */
-const LAG = 7;
+const LAG = 8.5;
 /** Turned so that the green part lies on the magician's face; whoever taps while the needle is on it hits. */
 const aim = takeAim('take aim', { ...PAW, angle: -41, scale: 1.15 }, undefined, {
   from: HIT_ANGLES.from + LAG,
