@@ -46,6 +46,17 @@ describe('the wedding', () => {
     expect(['role5', 'role8'].map(isWhole)).toEqual([true, true]);
   });
 
+  test('a taken photo can still be zoomed, without a green frame and without cutting off what is said', async () => {
+    const level = await openLevel('-story01_32');
+    await level.play(...solve[1]);
+    const bubble = level.get('TextRoot');
+    expect(await level.within(5, () => bubble.active)).toBe(true);
+    await level.play(drag([0, 100], { by: [0, 20] }));
+    expect(level.get('content').scale).toBeGreaterThan(0.75);
+    expect(level.get('in frame').active).toBe(false);
+    expect(bubble.active).toBe(true);
+  });
+
   test('a bouquet on the lawn replays the stage, and then hangs still until the next line', async () => {
     const level = await openLevel('-story01_32', { step: 2 });
     const flower = level.get('flower');

@@ -181,6 +181,8 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const zoom = clamp(wanted, ZOOM.least, ZOOM.most);
     this.g1_photoContent.scale = zoom;
     this.g1_progBar.height = BAR * (zoom - ZOOM.least);
+    // who plays with the zoom afterwards leaves the photo and its last line alone
+    if (!this.isInGame) return;
     const [toZoom, toShoot] = this.g1_guides as [Node, Node];
     if (this.g1_inFrame.active !== this.everybodyFits) {
       if (this.everybodyFits) this.storyGame.hush();
