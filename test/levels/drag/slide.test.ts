@@ -29,11 +29,11 @@ test.each([1, 2, 3, 4, 5, 6])('413: a waiter who waits under the arrow catches e
   expect(level.events[0]).toBe('game_success1');
 });
 
-test('413: a layer of which a good third is over the one below is caught, whichever it is', async () => {
+test('413: a layer of which nearly half is over the one below is caught, whichever it is', async () => {
   const level = await openLevel('413', { seed: 2, listen: ['game_quake'] });
   await level.play(press('plate'));
   // to and fro, so that each lies as far beside the one below
-  for (const [layer, beside] of Object.entries({ patty: -120, cheese: 0, lettuce: -120, bun: 0 })) {
+  for (const [layer, beside] of Object.entries({ patty: -110, cheese: 0, lettuce: -110, bun: 0 })) {
     await level.within(5, () => level.get(layer).active);
     await level.play(wait(1), slide(1, pointOn('landing', beside, 0)));
   }
@@ -45,7 +45,7 @@ test('413: a layer that covers less of the bun falls on the floor', async () => 
   const level = await openLevel('413', { listen: ['game_quake'] });
   await level.play(press('plate'));
   await level.within(5, () => level.get('patty').active);
-  await level.play(wait(1), slide(1, pointOn('landing', -145, 0)));
+  await level.play(wait(1), slide(1, pointOn('landing', -130, 0)));
   await level.within(6, () => level.get('cheese').active || level.heard('game_quake'));
   expect(level.heard('game_quake')).toBe(true);
 });

@@ -26,8 +26,11 @@ import { FallingPiece } from './FallingPiece';
 const SCALE = 0.7;
 /** The height that each layer adds to the stack. */
 const LAYER = 50;
-/** What a layer is felt by: two of them meet while a third of the layer or more is over the one below, also from the side. */
-const TOUCHES = { width: 190, height: LAYER };
+/**
+ * What a layer is felt by, from above and from the side: two meet while four tenths of them are over each other. The
+ * wider this is, the more often a waiter who only stands there wins.
+ */
+const TOUCHES = { width: 172, height: LAYER };
 const STACKED = 2;
 /** From the top layer's middle to where somebody can sit on it. */
 const BUN_TOP = 45;
