@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { vantu_kel_level_story01_24 } from '../../../src/levels/stories/01_24/vantu_kel_level-story01_24';
-import { drag, press, slide, tap, wait } from '../../../src/play/solving';
+import { drag, type Move, press, slide, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon } from './storyChecks';
 
@@ -57,7 +57,7 @@ test.each([
   expect(await isWon(level)).toBe(true);
 });
 
-test.each([
+test.each<[string, Move, [x: number, y: number]]>([
   ['it was put there', drag('magnet', { to: [-52, -315] }), [-52, -315]],
   ['the rod was let go there', drag([-53, -300], { to: [-240, 245] }), [-240, 245]],
 ])('a magnet at the hook stays where it is, and the rod catches nothing with it: %s', async (_how, meet, [x, y]) => {

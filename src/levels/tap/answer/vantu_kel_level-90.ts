@@ -181,6 +181,7 @@ const inMyFace = says('in my face', '放格子里，别放我脸上！');
 const notAll = says('not all', COUNTED);
 const empty = says('empty', '从架子上拖一个来！');
 const clue = says('clue', '先看清答案，再挑东西！');
+const words = { crowded, stray, inMyFace, notAll, empty, clue };
 
 export default level(
   vantu_kel_level_90,
@@ -191,12 +192,7 @@ export default level(
     cards,
     results,
     teacher,
-    crowded,
-    stray,
-    inMyFace,
-    notAll,
-    empty,
-    clue,
+    ...words,
   },
   veil('wall', '#57458F'),
   study,
@@ -205,12 +201,7 @@ export default level(
   ...cards,
   gaps,
   ...conjured,
-  crowded,
-  stray,
-  inMyFace,
-  notAll,
-  empty,
-  clue,
+  ...Object.values(words),
   goods,
   rightMark(square(254, 372, 116)),
 );
