@@ -16,7 +16,6 @@ const answers = [
 
 const eyes = bothSides([disc(19, -6, 26, white), disc(19, -9, 13, ink)]);
 const face = [eyes, curve(ink, 5, arc(0, -34, 18, 14, 200, 340))];
-const drop = outlined({ color: '#6CC5EC', points: [{ x: 0, y: 84 }, ...arc(0, -18, 58, 58, 148, 392)] });
 const stains = (...spots: [x: number, y: number, size: number][]) =>
   painting(
     'stains',
@@ -36,17 +35,15 @@ const loads = {
   ],
   shampoo: [
     swaying(7, 2),
-    picture('bottle', pic('lotion-bottle'), { ...square(56, 12, 118), angle: -12 }),
-    painting('thing', { x: -22, y: -2 }, [drop, face]),
-    stains([-50, -46, 13], [14, -56, 17]),
+    picture('thing', pic('lotion-bottle'), square(0, 4, 172)),
+    // the patch hides a drop of water on the label
+    painting('face', { y: -10, scale: 0.9 }, [disc(0, -2, 78, '#FBB8AB'), face]),
+    stains([-34, 16, 13], [30, -62, 17]),
   ],
   water: [
-    painting('thing', {}, [
-      pool('#A9DDF3'),
-      disc(-34, -34, 22, white),
-      disc(-8, -58, 14, white),
-      disc(42, -30, 16, white),
-    ]),
+    swaying(6, 1.9),
+    painting('thing', {}, [pool('#A9DDF3'), at(0, -28, face)]),
+    stains([-54, -6, 20], [56, -26, 14], [-42, -58, 12]),
     painting('muddy', { opacity: 0 }, [
       pool(MUD),
       [disc(-52, -18, 18, DIRT), disc(48, -50, 15, DIRT), disc(-36, -66, 12, DIRT), disc(62, -10, 11, DIRT)],

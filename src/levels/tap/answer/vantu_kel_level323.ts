@@ -8,7 +8,7 @@ import { muddy, washingMachines } from './launderette';
 
 const WATER = 2;
 
-/** It is water that gets dirtier the more it washes: not the drop, which is shampoo, but what seems an empty wash. */
+/** It is water that gets dirtier the more it washes, and all four are about as dirty now. */
 export class vantu_kel_level323 extends NumberedLevel {
   washer = needs(Friend);
   /** What the wrong answers say, by the names of their machines. */
@@ -27,6 +27,7 @@ export class vantu_kel_level323 extends NumberedLevel {
       listen(this, machine, { lift: ({ phase }) => phase === 'cancel' && !this.isEnd && this.object(machine) });
     }
     onTap(this, [this.duck, this.foam], () => {
+      if (this.isEnd) return;
       squash(this.foam);
       speakUp(this.duckSpeaks);
     });
@@ -60,11 +61,10 @@ export class vantu_kel_level323 extends NumberedLevel {
     speakUp(excuse);
   }
 
-  /** The duck would rather sit on the washer's head. */
+  /** Nobody wants to wash the water: the duck hides in the suds, and peeps out. */
   private flee() {
     this.washer.feel('surprise');
-    this.duck.index = Number.POSITIVE_INFINITY;
-    tween(this.duck).jump(0.6, { x: 460, y: 172 }, 120);
+    tween(this.duck).to(0.25, { x: -165, y: -400 }).wait(0.25).to(0.3, { y: -308 });
   }
 }
 
@@ -91,7 +91,7 @@ const { disc, edged } = paint;
 /** It came out of the machines. */
 const foam = painting(
   'foam',
-  { x: -165, y: -478 },
+  { x: -165, y: -478, width: 300, height: 180, anchorY: 0 },
   edged(
     [disc(-118, 66, 92, white), disc(104, 74, 98, white), disc(-52, 104, 112, '#EAF6FC'), disc(34, 116, 126, white)],
     [disc(-160, 34, 68, '#EAF6FC'), disc(150, 36, 72, '#EAF6FC'), disc(-88, 42, 84, white), disc(78, 42, 84, white)],
