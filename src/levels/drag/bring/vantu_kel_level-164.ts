@@ -3,6 +3,7 @@ import {
   box,
   burst,
   type Color,
+  clamp,
   Drawing,
   label,
   Mask,
@@ -50,7 +51,7 @@ import { drag, type Exceptions } from '#solving';
 const [CAT, DEER, WOLF] = [0, 1, 2];
 const INSPECTS_WITHIN = 15;
 /** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
-const PEEK = 60;
+const PEEK = { aside: 60, up: 60, down: 100 };
 
 /** Look into the three boxes, then give each child what helps. The fish isn't for who longs for fish: it is a slipper. */
 export class vantu_kel_level_164 extends vantu_kel_level_base {
@@ -132,7 +133,10 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     stencil.circle(centre.x, centre.y, this.glassNode.get(OverlapCircle)!.radius);
     stencil.fill();
     this.giftGlass[i]!.position = centre;
-    this.checkPoints[i]!.position = point.times(point.unit(centre), Math.min(PEEK, point.length(centre)));
+    this.checkPoints[i]!.position = {
+      x: clamp(centre.x, -PEEK.aside, PEEK.aside),
+      y: clamp(centre.y, -PEEK.down, PEEK.up),
+    };
   }
 
   getIsCheck(i: number) {
@@ -292,17 +296,17 @@ const CHILDREN: { look: FriendLook; wish: Picture; says: string }[] = [
     says: '真想离月亮近一点！',
   },
 ];
-const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -285, size: 385 }));
-// a present counts from the boots up to the wish, but not on the next child
+const figures = CHILDREN.map(({ look }, i) => friend(`figure ${i}`, look, { y: -250, size: 385 }));
+// a present counts from the boots up to the wish, but as little as possible on the next child
 const babys = CHILDREN.map(({ wish }, i) =>
   node(
     `child ${i}`,
-    { x: column(i), y: 215, width: 240, height: 400, anchorY: 0.7 },
+    { x: column(i), y: 180, width: 240, height: 350, anchorY: 0.66 },
     clicks(vantu_kel_level_164, 'onChildClick', { text: `${i}` }),
     figures[i]!,
     shape(
       'wish',
-      square(40, 172, 130),
+      square(40, 207, 130),
       plate,
       clicks(vantu_kel_level_164, 'onChildClick', { text: `${i}` }),
       bubbleTail('tail', { y: -58, scale: 0.7 }, -20),
@@ -359,10 +363,10 @@ function wrapped(i: number, present: Picture, paper: Color, ribbon: Color, unwra
 }
 const [telescope, rod, slipper] = [pic('telescope'), pic('bent-rod'), pic('fish-slipper')];
 /** In the child's paws, while the gift itself lies at its wish. */
-const inPaws = (present: Picture) => picture('unwrapped', present, { ...square(0, -260, 150), active: false });
+const inPaws = (present: Picture) => picture('unwrapped', present, { ...square(0, -225, 150), active: false });
 const onFeet = node(
   'unwrapped',
-  { y: -385, active: false },
+  { y: -350, active: false },
   ...[-1, 1].map(side => picture(`foot ${side}`, slipper, { ...square(side * 48, 0, 112), scaleX: -side })),
 );
 const boxes = [
