@@ -36,12 +36,19 @@ test.each([
   expect(await isWon(level)).toBe(hits);
 });
 
-test('the magnet catches the diamond only from nearby and without being let go, and the diamond ends on its ring', async () => {
+test.each([
+  ['the left', -1, 0],
+  ['the right', 1, 0],
+  ['above', 0, 1],
+  ['below', 0, -1],
+])('the magnet catches the diamond from %s, only from nearby and without being let go', async (_side, x, y) => {
   const level = await openLevel('-story01_24', { step: 5 });
   const gem = level.get('diamond');
-  await level.play(drag('magnet', { to: [gem.x, gem.y + 48 + 52] }));
+  const beside = (off: number): [number, number] => [gem.x + x * off, gem.y + y * off];
+  level.get('magnet').position = { x: gem.x + x * 100, y: gem.y + y * 100 };
+  await level.play(drag('magnet', { to: beside(51) }));
   expect(await isWon(level)).toBe(false);
-  await level.play(press('magnet'), slide(1, [gem.x, gem.y + 48 + 48]));
+  await level.play(press('magnet'), slide(1, beside(49)));
   expect(await isWon(level)).toBe(true);
   expect(gem.position).toEqual(level.get('ring place').position);
 });
@@ -53,13 +60,13 @@ test.each([
 ])('a magnet that was let go over the %s can be taken again', async (_thing, x, y) => {
   const level = await openLevel('-story01_24', { step: 5 });
   const gem = level.get('diamond');
-  await level.play(drag('magnet', { to: [x, y] }), drag([x, y], { to: [gem.x, gem.y + 48] }));
+  await level.play(drag('magnet', { to: [x, y] }), drag([x, y], { to: [gem.x, gem.y] }));
   expect(await isWon(level)).toBe(true);
 });
 
 test.each<[string, Move, [x: number, y: number]]>([
   ['it was put there', drag('magnet', { to: [-52, -315] }), [-52, -315]],
-  ['the rod was let go there', drag([-53, -300], { to: [-240, 245] }), [-240, 245]],
+  ['the rod was let go there', drag([-53, -300], { to: [-240, 210] }), [-240, 210]],
 ])('a magnet at the hook stays where it is, and the rod catches nothing with it: %s', async (_how, meet, [x, y]) => {
   const level = await openLevel('-story01_24', { step: 5 });
   const magnet = level.get('magnet');
@@ -67,6 +74,6 @@ test.each<[string, Move, [x: number, y: number]]>([
   await level.play(meet, wait(0.4), drag('rod', { by: [gem.x + 53, gem.y + 360] }));
   expect(await isWon(level)).toBe(false);
   expect(magnet.position).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
-  await level.play(drag('magnet', { to: [gem.x, gem.y + 48] }));
+  await level.play(drag('magnet', { to: [gem.x, gem.y] }));
   expect(await isWon(level)).toBe(true);
 });

@@ -70,7 +70,7 @@ const REACH = { light: 50, phone: 150, magnet: 50 };
 const PULL = 170;
 const SUNKEN = 150;
 /** Once it has been found, it can be seen in the water. */
-const FOUND = { scale: 0.6, opacity: 225 };
+const FOUND = { scale: 0.4, opacity: 235 };
 /** What Swipe says to one miss after another. */
 const TEASES = [1407, 1393, 1408];
 /** Above a figure's feet. */
@@ -80,7 +80,7 @@ const CAT_REACH = 150;
 /** How near the basin's middle the rod's handle is when its hook is in the water. */
 const CAST = 300;
 /** From the rod's handle to its hook, and how near a magnet seems to hang on it. */
-const HOOK = { x: 65, y: -50, reach: 90 };
+const HOOK = { x: 65, y: -50, reach: 70 };
 /** The aim's angles that hit, both included. */
 const CUPID_HITS = { from: 89, to: 115 };
 
@@ -309,6 +309,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     });
     this.remark(this.basin, 1396, woof);
     this.remark(woof, 1441);
+    this.remark(minnow, 1144, minnow, { below: true });
     this.remark(this.ring, 1441, woof);
     this.remark(this.crown, 1469, woof);
   }
@@ -459,10 +460,16 @@ const diamond = picture('diamond', 'true-love-diamond', {
   active: false,
 });
 const ring = foundRing('ring', SUNK);
-const tips = node('tips', { y: -64 });
-/** An exhibit like the others, until somebody has an idea. */
-const magnet = picture('magnet', 'fishing-magnet', { x: -240, y: 245, scale: 0.75, active: false }, tips);
-const magnetGuide = guideHand('guide', { x: -240, y: 245 }, [475, -520]);
+/** In the magnet's middle, so that it catches from each side alike. */
+const tips = node('tips');
+/** An exhibit like the others, until somebody has an idea. So small that it catches what it is seen to touch. */
+const magnet = node(
+  'magnet',
+  { x: -240, y: 210, width: 100, height: 100, active: false },
+  picture('horseshoe', 'fishing-magnet', { scale: 0.42 }),
+  tips,
+);
+const magnetGuide = guideHand('guide', { x: -240, y: 210 }, [475, -535]);
 const fishingRod = picture('rod', rod, {
   ...{ x: -118, y: -262, width: 124, height: 290, anchorX: 12 / 124, anchorY: 90 / 290, active: false },
 });
@@ -700,7 +707,7 @@ export const solve = {
   2: [drag('phone', { to: 'photo point' })],
   3: [until(field('isOnTarget')), tap([0, -400]), pause(0.5)],
   4: [tap('clue')],
-  5: [drag('magnet', { to: 'diamond', tip: [0, -48] })],
+  5: [drag('magnet', { to: 'diamond' })],
   6: [tap('whale')],
 };
 export const wrong = {
