@@ -1,14 +1,16 @@
-import { box, burst, type Node, type NodeSpec, node, pic, picture, tween } from '#engine';
+import { box, burst, type Node, type NodeSpec, node, pic, picture, shape, tween } from '#engine';
 import { type DragRules, distanceBetween, draggable, listen, onTap, popUp, squash } from '#gestures';
-import { level, NO_ANSWER, rightMark, StandingMarkLevel, sayWhy } from '#level';
+import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
 import {
   breathing,
+  bubbleTail,
   coral,
   farm,
   ink,
   paint,
   painting,
+  paragraph,
   pink,
   remark,
   shadowed,
@@ -34,9 +36,11 @@ export class vantu_kel_level276 extends StandingMarkLevel {
   pork!: Node;
   /** What each sheep says, in the order of the flock. */
   lines!: Node[];
-  /** The words about a refused thing stand below it: on free grass, clear of the wolf's ears. */
-  dropped!: Node;
+  /** What the sheep with the tail says to the herbs, to the rock and to meat that nobody is near. */
+  replies!: Node[];
   fakeTail!: Node;
+  /** Where the fake tail sticks out of its sheep. */
+  tailGrip!: Node;
   letdown!: Node;
   protected override rightStay = 0.5;
 
@@ -49,9 +53,12 @@ export class vantu_kel_level276 extends StandingMarkLevel {
     for (const sheep of this.sheepRoot.children) this.click_event2(sheep);
     // to look at a shadow is no accusation
     for (const [i, grass] of this.shaded.entries()) onTap(this, grass, () => this.bleat(this.sheepRoot.children[i]!));
-    for (const herb of [this.grass1, this.grass2]) this.click_event(herb, '谢谢！这个我们都爱吃。');
-    this.click_event(this.rock, '石头？来点香的！');
-    this.click_event(this.pork, '这么远，谁闻得到？', {
+    // the sheep hears the touch too, and answers
+    listen(this, this.tailGrip, { start: () => this.only1 && squash(this.fakeTail) });
+    const [thanks, stone, tooFar] = this.replies as [Node, Node, Node];
+    for (const herb of [this.grass1, this.grass2]) this.click_event(herb, thanks);
+    this.click_event(this.rock, stone);
+    this.click_event(this.pork, tooFar, {
       move: () => {
         this.waterSheep.active = this.isEating;
         this.targetSheep.active = !this.isEating;
@@ -61,14 +68,21 @@ export class vantu_kel_level276 extends StandingMarkLevel {
     });
   }
 
-  click_event(item: Node, why: string, rules: DragRules = {}) {
+  click_event(item: Node, reply: Node, rules: DragRules = {}) {
     const miss = () => {
-      const guest = item === this.pork && this.sheepRoot.children.find(sheep => distanceBetween(sheep, item) < 125);
+      const guest = item === this.pork && this.guestAt(item);
       if (guest) this.bleat(guest);
-      else sayWhy(this.dropped, why);
+      else speakUp(reply);
       this.after(0.1, () => this.only1 && this.onBtn(item));
     };
     draggable(this, item, { miss, ...rules });
+  }
+
+  private guestAt(meat: Node) {
+    const flock = this.sheepRoot.children;
+    const near = flock.find(sheep => distanceBetween(sheep, meat) < 125);
+    if (near || !box.overlap(this.tailGrip.plainBox(), meat.plainBox())) return near;
+    return flock.find(sheep => sheep.name === 'sheep with a tail');
   }
 
   click_event2(sheep: Node) {
@@ -208,14 +222,20 @@ const brush = [
   ),
   polygon('#DDE2EA', 124, 10, 106, -9, 92, -19, 96, -8, 84, -4, 94, 5, 84, 12, 96, 18, 104, 16),
 ];
-const fakeTail = painting('fake tail', { x: 80, y: 14 }, [
-  at(0, 0, brush, 1, 58),
-  outlined(
-    at(2, 0, peak(0, 0, 30, 34, coral), 1, 75),
-    at(-2, 0, peak(0, 0, 30, 34, coral), 1, -105),
-    disc(0, 0, 20, coral),
-  ),
-]);
+const tailGrip = node('tail grip', { x: 36, y: 54, width: 84, height: 124 });
+const fakeTail = painting(
+  'fake tail',
+  { x: 80, y: 14 },
+  [
+    at(0, 0, brush, 1, 58),
+    outlined(
+      at(2, 0, peak(0, 0, 30, 34, coral), 1, 75),
+      at(-2, 0, peak(0, 0, 30, 34, coral), 1, -105),
+      disc(0, 0, 20, coral),
+    ),
+  ],
+  tailGrip,
+);
 const shades = onHead(
   bothSides(outlined(disc(20, 8, 38, '#4A4A5C'))),
   line(ink, 6, -42, 14, 42, 14),
@@ -260,7 +280,16 @@ const sayings = [
   spoken('odd sheep', '我？我最像羊了！', 195, 88, 310),
 ];
 const letdown = remark('letdown', '这尾巴不管用啊！', { x: -200, y: 96, width: 310, height: 96 }, 'below');
-const dropped = node('dropped', { x: -120, y: -145 });
+/** On free grass, clear of the wolf's ears. */
+const replies = ['谢谢！这个我们都爱吃。', '石头？来点香的！', '这么远，谁闻得到？'].map((words, i) =>
+  shape(
+    `reply ${i}`,
+    { x: -152, y: -270, width: 430, height: 68, active: false },
+    { fill: white, line: ink, radius: 30 },
+    bubbleTail('tail', { x: -40, y: 30, angle: 180, scale: 0.8 }, 0),
+    paragraph('words', words, { width: 386, height: 56 }, { size: 34 }),
+  ),
+);
 
 const pork = picture('meat', 'meat-on-bone', standingAt(-270, -465, 140));
 const grass1 = picture('herb', 'herb', standingAt(-90, -465, 140));
@@ -272,7 +301,7 @@ export default level(
   '哪只羊是狼？拿出证据！',
   {
     ...{ sheepRoot, shaded, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork },
-    ...{ lines: sayings, letdown, dropped, fakeTail },
+    ...{ lines: sayings, letdown, replies, fakeTail, tailGrip },
   },
   farm({ variant: 1, horizon: 190, bare: true }),
   ...shaded,
@@ -281,7 +310,7 @@ export default level(
   ...shadowed(pork),
   ...sayings,
   letdown,
-  dropped,
+  ...replies,
   rightMark({ x: -90, y: -400 }),
 );
 
