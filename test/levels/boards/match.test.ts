@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { bus, Drawing } from '../../../src/engine';
+import { bus, Drawing, point } from '../../../src/engine';
 import { crossPairs, linkPairs } from '../../../src/levels/boards/match/board';
 import rows from '../../../src/levels/boards/match/vantu_kel_level-320';
 import pairs from '../../../src/levels/boards/match/vantu_kel_level108';
@@ -77,6 +77,17 @@ describe('two columns', () => {
       await level.play(crossPairs(4), wait(1.5));
     }
     expect([...heights].filter(y => y < -64)).toEqual([]);
+  });
+
+  test('the tail of words ends beside the pin of their card, wherever it is dealt', async () => {
+    const level = await openLevel('103');
+    for (let deal = 0; deal < 6; deal++) {
+      await level.play(crossPairs(4), wait(1.5));
+      const speaker = level.get(['s0', 's1'].find(name => level.get(`${name}/card/protest`).active)!);
+      const tip = speaker.find('card/protest/tail')!.toSpaceOf(level.root, { x: 0, y: -50 });
+      const pin = speaker.find('card/pin')!.toSpaceOf(level.root);
+      expect(point.distance(tip, pin), `deal ${deal}`).toBeLessThan(40);
+    }
   });
 
   test('words that a touch hushed while the cards were dealt hang in their place the next time', async () => {

@@ -12,8 +12,12 @@ const MARK_GAP = 138;
 const HIGHEST_MARK = 335;
 /** Words beside a card below this height would hide who stands there. They hang above him instead. */
 const ABOVE_FIGURE = -50;
-/** The tail of such words points steeply down to a card below this height. */
+/** The tail of such words hangs at their lower edge for a card below this height, and otherwise at the corner. */
 const LOWEST_NEAR = -250;
+/** From the middle of a protest to beside its card's pin, where the tail ends. */
+const TAIL_END_X = -143;
+/** A tail's base lies a little above its place, the tip below it. */
+const TAIL = { base: 4, length: 54 };
 
 /** What the host does at the win. */
 export interface Encore {
@@ -85,14 +89,25 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
       const isLifted = isInTheWay && y < ABOVE_FIGURE;
       const { width, height } = protest;
       const lift = isLifted ? ABOVE_FIGURE - y : 0;
-      if (seconds) tween(protest).to(seconds, { y: lift }, smooth);
-      else protest.y = lift;
-      Object.assign(
-        protest.child('tail')!,
-        isLifted
-          ? { x: 22 - width / 2, y: 16 - height / 2, angle: y < LOWEST_NEAR ? -14 : -50 }
-          : { x: 4 - width / 2, y: 0, angle: -90 },
-      );
+      const [inset, rise] = y < LOWEST_NEAR ? [46, 4] : [22, 16];
+      const root = { x: inset - width / 2, y: rise - height / 2 };
+      const way = point.sub({ x: TAIL_END_X, y: -lift }, root);
+      const tail = protest.child('tail')!;
+      const hung = isLifted
+        ? {
+            ...point.add(root, point.times(way, TAIL.base / TAIL.length)),
+            angle: (Math.atan2(way.x, -way.y) * 180) / Math.PI,
+            scaleY: Math.hypot(way.x, way.y) / TAIL.length,
+          }
+        : { x: 4 - width / 2, y: 0, angle: -90, scaleY: 0.8 };
+      tail.stopTweens();
+      if (seconds) {
+        tween(protest).to(seconds, { y: lift }, smooth);
+        tween(tail).to(seconds, hung, smooth);
+      } else {
+        protest.y = lift;
+        Object.assign(tail, hung);
+      }
     }
   }
 
