@@ -124,7 +124,7 @@ describe('the rules', () => {
 
   test('after the first line words cover neither lines nor hazards', async () => {
     const level = await openLevel(-351);
-    await level.play(line('-150,10 -230,10'), wait(0.2));
+    await level.play(line('-150,10 -260,10'), wait(0.2));
     const order = level.root.drawn.map(({ name }) => name).filter(name => /refusal|protest|hazards|sheet/.test(name));
     expect(order).toEqual(['refusal', 'protest', 'hazards', 'sheet']);
     expect(level.get('refusal').active).toBe(true);
@@ -146,6 +146,7 @@ describe('the rules', () => {
     ['that stopped the shot before the crest', -351, '70,-60 70,150', '上头不通，它走地道！'],
     ['that left a gap to the drift', -351, '-180,-20 -180,130', '线底下有缝，它钻过去了！'],
     ['that was too low on the drift', -351, '-130,-110 -130,0', '它从你的线上头飞过去了！'],
+    ['that was a lid on the shaft', -351, '-300,99 -175,99', '它从你的线底下溜过去了！'],
     ['that was too low behind the calf', -350, '-95,-405 -95,-320', '它从你的线上头飞过去了！'],
     ['that hung too high behind the calf', -350, '-95,-300 -95,-190', '线底下有缝，它钻过去了！'],
     ['before the calf', -350, '85,-390 85,-190', '它拐了个弯，从另一边来了！'],

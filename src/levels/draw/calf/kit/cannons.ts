@@ -45,13 +45,15 @@ export class CannonRescue extends CalfRescue {
       const [was, is] = [this.ballsWereAt[i] ?? node.position, node.position];
       this.ballsWereAt[i] = is;
       for (const corners of this.strokes) {
-        const middle = box.centre(box.around(corners)).x;
+        const around = box.around(corners);
+        const middle = box.centre(around).x;
         if (was.x < middle === is.x < middle) continue;
         const distanceOf = (corner: Point) => point.distance(corner, is);
         const nearest = corners.reduce((a, b) => (distanceOf(b) < distanceOf(a) ? b : a));
         if (distanceOf(nearest) > NEAR_MISS) continue;
-        this.leaks[Math.sign(is.x - was.x)] =
-          is.y > nearest.y ? '它从你的线上头飞过去了！' : '线底下有缝，它钻过去了！';
+        const isLid = around.width > around.height;
+        const under = isLid ? '它从你的线底下溜过去了！' : '线底下有缝，它钻过去了！';
+        this.leaks[Math.sign(is.x - was.x)] = is.y > nearest.y ? '它从你的线上头飞过去了！' : under;
       }
     }
   }
