@@ -15,7 +15,7 @@ test.each<[string, string, string[], Moves]>([
   ['-2', 'too deep', ['seal'], [tap('otter')]],
   ['276', 'sheep 3 speaks', ['meat', 'rock', 'herb'], [tap('sheep 3')]],
   ['276', 'odd sheep speaks', ['odd sheep', 'spot'], [tap(pointOn('odd sheep', -30, -140))]],
-  ['276', 'reason', ['spot', 'meat', 'rock'], [drag('herb', { to: 'odd sheep' })]],
+  ['276', 'reply 0', ['spot', 'meat', 'rock'], [drag('herb', { to: 'odd sheep' })]],
   ['-89', 'excuse', ['age'], [drag([-290, -333], { to: '1' })]],
 ])('%s: the bubble "%s" covers none of %s', async (id, bubble, things, moves) => {
   const level = await openLevel(id);
