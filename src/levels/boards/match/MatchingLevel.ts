@@ -1,4 +1,16 @@
-import { audio, backOut, burst, type Node, type Picture, type Point, point, smooth, sound, tween } from '#engine';
+import {
+  audio,
+  backOut,
+  burst,
+  DEGREE,
+  type Node,
+  type Picture,
+  type Point,
+  point,
+  smooth,
+  sound,
+  tween,
+} from '#engine';
 import { onTap, popUp, shake } from '#gestures';
 import { SLOW_WIN, WrapperLevel } from '#level';
 import { cardOf, Matching, SHUFFLE_SECONDS } from '#matching';
@@ -96,7 +108,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
       const hung = isLifted
         ? {
             ...point.add(root, point.times(way, TAIL.base / TAIL.length)),
-            angle: (Math.atan2(way.x, -way.y) * 180) / Math.PI,
+            angle: Math.atan2(way.x, -way.y) / DEGREE,
             scaleY: Math.hypot(way.x, way.y) / TAIL.length,
           }
         : { x: 4 - width / 2, y: 0, angle: -90, scaleY: 0.8 };
