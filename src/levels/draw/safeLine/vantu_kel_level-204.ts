@@ -142,11 +142,13 @@ export class vantu_kel_level_204 extends LineRule {
   }
 
   private beLate() {
-    if (this.isOut) this.advice = '迟到了一秒！';
+    if (this.isOut) this.advice = '迟到了一秒！线再长点，从高处丢。';
     if (this.cork) this.advice = '太宽了，烟囱塞不下！';
     this.advice ??= this.wasNudged ? this.weakness : '线会往下掉，得落在他背后。';
-    this.wrongNode.position = { x: -180, y: 262 };
+    // the words stand below the mark's place, and must leave the sign in sight
+    this.wrongNode.position = { x: -50, y: 262 };
     super.onTimeEnd();
+    this.wrongNode.x = -130;
     this.boss.feel('angry').act('stomp');
   }
 
@@ -231,7 +233,8 @@ const penguin = friend(
   { animal: 'penguin', wears: 'shirtAndTie', hat: 'nightcap', feels: 'sleep', holds: pic('briefcase') },
   { size: 270 },
 );
-const mumble = remark('mumble', '挠痒痒呢……', { x: 115, y: -268, width: 210, height: 90 }, 'left');
+// in front of the lines, which fall across it
+const mumble = remark('mumble', '挠痒痒呢……', { x: 115, y: -268, width: 210, height: 90, zIndex: 1 }, 'left');
 const tooWide = remark('too wide', '太宽了，烟囱塞不下！', { x: -125, y: 235, width: 210, height: 110 }, 'right');
 const hero = node(
   'penguin',
