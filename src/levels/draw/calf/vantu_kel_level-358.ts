@@ -1,6 +1,6 @@
 import { type Point, point } from '#engine';
 import { restingOn } from '#lines';
-import { bathroom, coral, cream, ink, paint, painting, sun, water, white } from '#scenery';
+import { bathroom, coral, cream, ink, paint, painting, saying, sun, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { trinket, WOOL } from './kit/art';
 import { CalfRescue } from './kit/CalfRescue';
@@ -17,6 +17,12 @@ const DUCK_REACH = 70;
 const BUBBLE_X = -185;
 
 export class vantu_kel_level_358 extends CalfRescue {
+  /** Makes room for the way of the wool. */
+  override onFirstDrawEnd() {
+    super.onFirstDrawEnd();
+    this.node.child('wish')!.active = false;
+  }
+
   /** The duck defends its bath. */
   protected override speakerAt(at: Point) {
     return this.isDuck(at) ? this.node.toWorld(DUCK) : super.speakerAt(at);
@@ -60,13 +66,22 @@ const tapScarf = [
   [116, 136, 156].map(x => line(cream, 7, x, 294, x, 318)),
 ];
 /** At the bottom of the drain: what the wool is after. */
-const bath = at(-87, -470, [
+const tub = [
   block(0, 0, 122, 62, water),
   edged(oval(-4, 74, 58, 34, sun), disc(18, 98, 32, sun), polygon(coral, 32, 102, 48, 95, 32, 90)),
   disc(23, 102, 6, ink),
   [-47, -27, 0, 27, 47].map((x, i) => disc(x, 60 + (i % 2) * 5, 30, white)),
+];
+const bath = at(-87, -470, [
+  tub,
   [-40, 44, -12].map((x, i) => curve(white, 4, paint.arc(x, 140 + i * 44, 13 - i * 2, 13 - i * 2, 0, 360))),
 ]);
+const wish = saying(
+  'wish',
+  { x: -205, y: 362, width: 124, height: 96 },
+  { tail: -24, lean: -24 },
+  painting('dream', { y: -36, scale: 0.56 }, [tub]),
+);
 const plumbing = [
   pipe(46, -82, -490, -82, -516, -58, -540, 230, -540, 260, -510, 260, -340, 290, -310, 600, -310),
   edged(block(-82, -500, 120, 26, STEEL, 6)),
@@ -82,6 +97,7 @@ export default rescueLevel(vantu_kel_level_358, {
   land: tiles,
   skyline: bigTap,
   facade: [...plumbing, bath],
+  bystanders: [wish],
   surface,
   groundFriction: 0,
   lineFriction: 0,
