@@ -46,6 +46,18 @@ const sideways = multiTouch(
     [-200, -150],
   ],
 );
+const upAndDown = (way: number) =>
+  multiTouch(
+    [
+      [0, -220],
+      [0, -220 + way],
+    ],
+    [
+      [0, -300],
+      [0, -300 - way],
+    ],
+  );
+const [short, openDoll] = [upAndDown(20), upAndDown(100)];
 const besideDoll = multiTouch(
   [
     [0, -50],
@@ -73,6 +85,8 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-187', 'two fingers that pull the wrong way', 'advice', [sideways], false],
   ['-187', 'two fingers that pull sideways', 'up and down', [sideways], true],
   ['-187', 'a pinch with one finger on her', 'advice', [besideDoll], false],
+  ['-187', 'two fingers that pull too little', 'farther', [short], true],
+  ['-187', 'a tap on her when a doll is open', 'another', [openDoll, wait(0.8), tap('she')], true],
   ['-75', 'a pup carried to his parents too early', 'aside 1', [drag([0, -220], { to: [40, 60] })], true],
   ['-75', 'the same after both clues', 'claim', [tap('hat'), tap('hankie'), drag([0, -220], { to: [40, 60] })], true],
   ['1056', 'a card that is pinned to the empty poster', 'choice', [drag('stack', { to: 'poster' })], true],

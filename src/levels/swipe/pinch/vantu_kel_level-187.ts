@@ -38,9 +38,10 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   loveArmature!: Node[];
   she = needs(Friend);
   he = needs(Friend);
-  /** What she says when one finger pulls, and when two pull sideways. */
+  /** What she says when one finger pulls, when two pull sideways, and when they pull too little. */
   advice!: Node;
   upAndDown!: Node;
+  farther!: Node;
   /** What she says to one more doll, and he to who looks at him. */
   another!: Node;
   nothing!: Node;
@@ -51,28 +52,32 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   private startDistance = 0;
   /** The player pulls with two fingers, and needs no advice. */
   private hasTwoFingers = false;
-  private pullsSideways = false;
+  /** What she says about the pinch in progress if it ends now. */
+  private correction?: Node;
 
   start() {
     this.regTouchEvent(this.items[0]!);
     onTap(this, this.he.node, () => speakUp(this.nothing));
     // the second finger of a pinch may come down on her
-    onTap(this, this.she.node, () => speakUp(this.advice), { on: 'lift', when: () => !this.hasTwoFingers });
+    const touched = ({ fingers }: Touch) => void (this.hasTwoFingers &&= fingers.length > 1);
+    listen(this, this.she.node, { start: touched });
+    const answer = () => speakUp(this.stateIndex ? this.another : this.advice);
+    onTap(this, this.she.node, answer, { on: 'lift', when: () => !this.hasTwoFingers });
   }
 
   override regTouchEvent(doll: Node) {
     const top = doll.child('top')!;
     const press = ({ fingers }: Touch) => {
       this.hasTwoFingers = fingers.length > 1;
-      this.pullsSideways = false;
+      this.correction = undefined;
       this.onClickSound();
       top.y = PEEK;
     };
     const lift = () => {
       top.y = 0;
       if (!this.hasTwoFingers) speakUp(this.advice);
-      else if (this.pullsSideways) speakUp(this.upAndDown);
-      this.pullsSideways = false;
+      else if (this.correction) speakUp(this.correction);
+      this.correction = undefined;
     };
     listen(this, doll, { start: press, lift });
     onPinch(this, doll, { move: ({ gap }) => this.spread(doll, gap) });
@@ -80,13 +85,16 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
 
   private spread(doll: Node, gap: Point) {
     this.hasTwoFingers = true;
+    this.correction = this.farther;
     const distance = point.length(gap);
     if (this.startDistance === 0) {
       this.startDistance = distance;
       return;
     }
-    this.pullsSideways = Math.abs(gap.y) <= 2 * Math.abs(gap.x);
-    if (this.pullsSideways) return;
+    if (Math.abs(gap.y) <= 2 * Math.abs(gap.x)) {
+      this.correction = this.upAndDown;
+      return;
+    }
     const beyond = distance - this.startDistance;
     if (beyond > SPREAD) this.open(doll);
     else doll.child('top')!.y = PEEK + clamp(beyond, 0, SPREAD) / 2;
@@ -166,6 +174,7 @@ const question = saying(
 );
 const advice = remark('advice', '两根手指，上下一起拉！', { x: -188, y: 300, width: 336, height: 110 }, 'below');
 const upAndDown = remark('up and down', '要上下拉！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
+const farther = remark('farther', '再拉开一点！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
 const another = remark('another', '还有一个？！', { x: -215, y: 300, width: 280, height: 110 }, 'below');
 const nothing = remark('nothing', '没……没什么！快打开！', { x: 215, y: 300, width: 280, height: 110 }, 'below');
 const mouseTip = mouseSign();
@@ -181,7 +190,7 @@ const hearts = [-250, 250].map(x => particles('hearts', 'hearts', { x, y: 100, a
 export default level(
   vantu_kel_level_187,
   '套娃里面藏着什么？',
-  { items: dolls, loveArmature: hearts, she, he, advice, upAndDown, another, nothing, mouseTip, shadow },
+  { items: dolls, loveArmature: hearts, she, he, advice, upAndDown, farther, another, nothing, mouseTip, shadow },
   part(ClipPlayer, { clips: [proposal] }),
   cafe({ variant: 7, time: 'dusk', bare: true }),
   she,
@@ -194,6 +203,7 @@ export default level(
   question,
   advice,
   upAndDown,
+  farther,
   another,
   nothing,
   rightMark({ y: 20 }),
