@@ -28,6 +28,16 @@ test('a tap on the hidden tea, or on the cake before it, serves nothing', async 
   expect(await isWon(level)).toBe(true);
 });
 
+test.each([
+  ['half out', 40, false],
+  ['clear of the cake', 85, true],
+])('the tea pulled %s towards the critic: %s px win: %s', async (_, way, wins) => {
+  const level = await openLevel('-story01_10');
+  const { x, y } = level.get('cup');
+  await level.play(drag([x - 30, y], { by: [-way, 0] }));
+  expect(await isWon(level)).toBe(wins);
+});
+
 test.each(COMPLETE)('whatever the critic says, the hidden tea stays in sight, in %s', language =>
   inLanguage(language, async () => {
     const level = await openLevel('-story01_10');

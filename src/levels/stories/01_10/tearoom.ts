@@ -36,9 +36,9 @@ const coaster = (name: string, x: number) =>
   shape(name, { x, y: -264, width: 112, height: 46 }, { form: 'circle', fill: '#8FC9B5', line: ink, lineWidth: 5 });
 /** The critic takes his tea from the hand, too. */
 const critic = node('critic', { x: -215, y: -75 });
-/** The cloth between the two coasters is as good as they are. */
-const between = node('between', { x: -238, y: -235 });
-export const cupEndPosArr = [coaster('coaster', -175), coaster('other coaster', -300), between, critic];
+/** The cloth is as good as the coasters, from where a cup is clear of the cake. */
+const cloth = [node('between', { x: -238, y: -235 }), node('before him', { x: -232, y: -165 })];
+export const cupEndPosArr = [coaster('coaster', -175), coaster('other coaster', -300), ...cloth, critic];
 export const table = node(
   'table',
   {},

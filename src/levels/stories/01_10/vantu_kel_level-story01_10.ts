@@ -50,11 +50,12 @@ import {
   wish,
 } from './tearoom';
 
-/** How far from the cake's foot a drink still stands on it. */
+/** How far from the cake's foot a drink is still at the cake; within half its width that is on its head. */
 const CAKE_SIZE = 200;
+const CAKE_HALF = 130;
 const CAKE_EDGE = 80;
-/** So near its hideout the tea still is behind the cake. */
-const HIDDEN = 50;
+/** Up to this height above the cake's foot the tea is behind the cake. */
+const HIDDEN = 115;
 /** So near the hidden tea something else is meant for it. */
 const AT_TEA = 90;
 /** How far from the middle of the critic's thought his tea still covers it. */
@@ -127,8 +128,9 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     };
     const complain = (drink: Node) => {
       const { x, y } = this.cake.fromWorld(drink.toWorld());
-      if (drink === cup && point.distance(cup.position, this.cupOriginPos) < HIDDEN) deny();
-      else if (y > 0 && Math.hypot(x, y) < CAKE_SIZE) this.storyGame.say(1426, this.cake, { below: true });
+      const isAtCake = y > 0 && Math.hypot(x, y) < CAKE_SIZE;
+      if (isAtCake && drink === cup && y < HIDDEN) deny();
+      else if (isAtCake && Math.abs(x) < CAKE_HALF) this.storyGame.say(1426, this.cake, { below: true });
       else if (drink === cup && distanceBetween(cup, this.wish) < DREAM_SIZE) this.storyGame.say(1482, oink!);
       else this.storyGame.say(1421, oink!);
     };
@@ -142,7 +144,9 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       [this.teapot, 1420],
       [this.honey, 1427],
     ] as const) {
-      const put = () => (distanceBetween(thing, cup) < AT_TEA ? deny() : this.storyGame.say(verdict, oink!));
+      // pouring tells that the pot is empty, even at the tea
+      const isDenied = () => thing === this.honey && distanceBetween(thing, cup) < AT_TEA;
+      const put = () => (isDenied() ? deny() : this.storyGame.say(verdict, oink!));
       this.bring(thing, { front: true, isThere: () => false, arrived: () => {}, missed: put });
     }
     this.remark(this.wish, 1421, oink);
