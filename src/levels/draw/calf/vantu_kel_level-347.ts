@@ -1,6 +1,5 @@
 import { picture } from '#engine';
 import { restingOn } from '#lines';
-import type { Collider, Contact } from '#physics';
 import { cream, farm, paint, painting, standingAt, sun } from '#scenery';
 import { stroke, wait } from '#solving';
 import { trinket } from './kit/art';
@@ -39,9 +38,8 @@ const SLOPE_END = -10;
 const GAP = 20;
 
 export class vantu_kel_level_347 extends CalfRescue {
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss() {
     if (this.hasGap()) this.passed = this.missed = '线底下有缝，它钻过去了！';
-    super.onBreakObjBeginContact(contact, own, other);
   }
 
   private hasGap() {

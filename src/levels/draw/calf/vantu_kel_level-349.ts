@@ -1,6 +1,6 @@
 import { box, node, picture } from '#engine';
 import { parseCorners, restingOn } from '#lines';
-import type { Collider, Contact } from '#physics';
+import type { Collider } from '#physics';
 import { beckoning, ink, paint, painting, saying, snow, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
@@ -18,13 +18,12 @@ export class vantu_kel_level_349 extends CalfRescue {
   }
 
   /** The ice passes a line on the left, or drops from a wall. */
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss(own: Collider, other: Collider) {
     const { x, width, height } = box.around(this.strokes.flat());
     if (other.node.x > own.node.x) this.passed = '墙太直，它掉下来了！';
     else if (x > FLIES_BY) this.passed = '线太靠右，它从左边飞过去了！';
     else this.passed = height < FLAT * width ? '线太平，它从左边冲过去了！' : '左头太低，它飞过去了！';
     this.missed = this.passed;
-    super.onBreakObjBeginContact(contact, own, other);
   }
 
   protected override onDecided(isWon: boolean) {

@@ -1,5 +1,4 @@
 import { instantiate, node, Prefab, point } from '#engine';
-import type { Collider, Contact } from '#physics';
 import type { Friend } from '#puppet';
 import { ink, paint, painting, snow, white } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -35,9 +34,8 @@ export class vantu_kel_level_350 extends CannonRescue {
   }
 
   /** A wall behind the calf that didn't hold the shot had the right idea. */
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss() {
     this.passed = this.missed = this.leaks[1] ?? this.passed;
-    super.onBreakObjBeginContact(contact, own, other);
   }
 
   protected override soak(penguin: Friend) {

@@ -1,5 +1,5 @@
 import { box } from '#engine';
-import type { Collider, Contact } from '#physics';
+import type { Collider } from '#physics';
 import { coral, leaf, lilac, paint, painting, snow, sun, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CannonRescue, cannonLevel } from './kit/cannons';
@@ -13,11 +13,10 @@ const HEAD_HEIGHT = 100;
 const NEAR_CANNON = 50;
 
 export class vantu_kel_level_351 extends CannonRescue {
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss(own: Collider, other: Collider) {
     const leak = this.leaks[-1];
     if (other.node.y < own.node.y + HEAD_HEIGHT) this.passed = '上头不通，它走地道！';
     else if (leak) this.passed = this.missed = this.isNearCannon ? '离炮太近，它飞过去了！' : leak;
-    super.onBreakObjBeginContact(contact, own, other);
   }
 
   private get isNearCannon() {

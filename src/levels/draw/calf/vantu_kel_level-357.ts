@@ -1,6 +1,6 @@
 import { box, cubicIn, node, picture, tween } from '#engine';
 import { parseCorners, restingOn } from '#lines';
-import type { Collider, Contact } from '#physics';
+import type { Collider } from '#physics';
 import { Friend, friend } from '#puppet';
 import { beckoning, desert, ink, paint, painting, saying, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -35,9 +35,8 @@ export class vantu_kel_level_357 extends MonsterRescue {
     this.node.child('way')!.active = false;
   }
 
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss(own: Collider, other: Collider) {
     this.passed = this.missed = this.howItPassed(other.node.x < own.node.x);
-    super.onBreakObjBeginContact(contact, own, other);
   }
 
   /** Water that comes down behind the calf has crossed the line. */

@@ -1,5 +1,5 @@
-import { backOut, burst, node, picture, Skeleton, tween } from '#engine';
-import type { Collider, Contact } from '#physics';
+import { burst, node, picture, Skeleton } from '#engine';
+import type { Collider } from '#physics';
 import { beckoning, forest, ink, leaf, paint, painting, saying, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { woods } from './kit/lands';
@@ -7,11 +7,13 @@ import { MonsterRescue, monsterLevel } from './kit/monster';
 
 const { arc, at, curve, disc, edged, line, oval, polygon, times } = paint;
 
-/** Seconds from the win until the water that a line has kept arrives at the thirsty flower, and until that one grows. */
+/** Seconds from the win until the water that a line has kept arrives at the thirsty flower. */
 const WATERED_AFTER = 0.6;
-const GROWS_AFTER = 0.9;
 
 export class vantu_kel_level_359 extends MonsterRescue {
+  /** The flower must be seen to drink before it grows. */
+  protected override rewardDelay = 0.9;
+
   private get flower() {
     return this.node.child('flower')!;
   }
@@ -23,9 +25,8 @@ export class vantu_kel_level_359 extends MonsterRescue {
   }
 
   /** Tells at which end the water got past the line. */
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss(own: Collider, other: Collider) {
     this.passed = other.node.x < own.node.x ? '水从左头滴到小牛身上了！' : '水从右头蹦过去了！';
-    super.onBreakObjBeginContact(contact, own, other);
   }
 
   /** This monster has watered a flower, and is in love with it. */
@@ -35,15 +36,10 @@ export class vantu_kel_level_359 extends MonsterRescue {
     isWon ? this.monster.get(Skeleton)!.set(1, 'swoon', true) : super.onDecided(false);
   }
 
-  /** It must be seen to drink before it grows. */
   private waterFlower() {
     const splashAt = { x: BED.x, y: BED.y + 90 };
     this.after(WATERED_AFTER, () => burst(this.node, 'water', splashAt, { amount: 14, spread: 180 }));
-    this.after(GROWS_AFTER, () => (this.flower.active = false));
-    for (const giant of this.rewards) {
-      giant.stopTweens();
-      tween(giant).set({ scale: 0 }).wait(GROWS_AFTER).show().to(0.4, { scale: 1 }, backOut);
-    }
+    this.after(this.rewardDelay, () => (this.flower.active = false));
   }
 }
 

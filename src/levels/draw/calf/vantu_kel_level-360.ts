@@ -1,6 +1,6 @@
 import { Mask, node, part } from '#engine';
 import { restingOn } from '#lines';
-import type { Collider, Contact } from '#physics';
+import type { Collider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
 import { cream, paint, painting, street, sun } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -15,10 +15,9 @@ const { arch, at, block, disc, edged, row, times } = paint;
 const BEHIND = 50;
 
 export class vantu_kel_level_360 extends CalfRescue {
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss(own: Collider, other: Collider) {
     const hasCrossed = other.node.x < own.node.x - BEHIND;
     this.passed = hasCrossed ? '它滚过去了，没地方歇脚！' : '挡住了，没接住！';
-    super.onBreakObjBeginContact(contact, own, other);
   }
 }
 

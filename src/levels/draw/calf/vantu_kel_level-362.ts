@@ -1,5 +1,5 @@
 import { picture } from '#engine';
-import type { Collider, Contact } from '#physics';
+import type { Collider } from '#physics';
 import { beach, coral, paint, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { heading } from './kit/art';
@@ -11,11 +11,10 @@ const TUNNEL_DROPS = 2;
 
 export class vantu_kel_level_362 extends MonsterRescue {
   /** The reason for a loss is the way that the water took. */
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss(_own: Collider, other: Collider) {
     const drop = this.hazardLayer.children.indexOf(other.node);
     if (drop >= 0)
       this.passed = this.missed = drop < TUNNEL_DROPS ? '水走的是地道！' : '地道堵上了，天上还漏！再补一笔！';
-    super.onBreakObjBeginContact(contact, own, other);
   }
 }
 

@@ -1,5 +1,5 @@
 import { restingOn } from '#lines';
-import type { Collider, Contact } from '#physics';
+import type { Collider } from '#physics';
 import { cream, ink, leaf, outerSpace, paint, painting, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { solid, trinket, WOOL } from './kit/art';
@@ -11,9 +11,8 @@ import { Tag } from './kit/tags';
 
 export class vantu_kel_level_365 extends CalfRescue {
   /** A wall drops the wool on the calf's near side. */
-  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+  protected override explainLoss(own: Collider, other: Collider) {
     if (other.tag === Tag.boulder && other.node.x < own.node.x) this.passed = '挡住了，没接住！';
-    super.onBreakObjBeginContact(contact, own, other);
   }
 }
 

@@ -25,8 +25,6 @@ const HEAD: Point = { x: 0, y: 90 };
 const NECK: Point = { x: 0, y: 50 };
 /** Seconds without any danger after which the calf gets cheeky. */
 const RELIEF = 0.6;
-/** Seconds from the win to the first reward, which the hazards need to get there. */
-const REWARD_DELAY = 0.4;
 /** Seconds for which words about the tape stand after the stroke. */
 const READING = 2;
 /** The same for those at the end of the ink once the hazards are on their way. */
@@ -70,6 +68,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   balloons!: Node[];
   /** They pop up at the win. */
   rewards!: Node[];
+  /** Seconds from the win to the first reward, which the hazards need to get there. */
+  protected rewardDelay = 0.4;
   /** Where the hazards leap at the win, to turn into the rewards. */
   lastStop: Point | null = null;
   /** Where the cross of a loss stands, if not above the calf. */
@@ -258,7 +258,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     for (const [i, reward] of this.rewards.entries()) {
       tween(reward)
         .set({ scale: 0 })
-        .wait(REWARD_DELAY + 0.1 * i)
+        .wait(this.rewardDelay + 0.1 * i)
         .show()
         .to(0.4, { scale: 1 }, backOut);
     }
@@ -267,6 +267,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
 
   override onBreakObjBeginContact(_contact: Contact, own: Collider, other: Collider) {
     if (!this.isGame || own.tag !== Tag.calf || other.tag === Tag.harmless) return;
+    this.explainLoss(own, other);
     own.enabled = false;
     // without its collider the calf would fall through the ground
     own.node.get(Body)!.kind = 'static';
@@ -285,6 +286,9 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     other.tag === Tag.bomb ? audio.effect(this.bombSound1) : this.playBombSound();
     this.onDecided(false);
   }
+
+  /** Sets `passed` and `missed` where they depend on how the calf was hit, and by what. */
+  protected explainLoss(_own: Collider, _other: Collider) {}
 
   /** What becomes of a hazard at the win: bombs make a party, and wool makes a scarf. */
   protected retire(hazard: Hazard) {

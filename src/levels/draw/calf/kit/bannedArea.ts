@@ -69,8 +69,7 @@ export function paper(areas: string[], middle: Point) {
 
 /**
  * An area in which nothing can be drawn, given by its outline or by two opposite corners. It lies in a calm shade, so
- * that the free place is the bright one; its edge turns red only when a line runs into it. A plain
- * one has no stripes.
+ * that the free place is the bright one; its edge turns red only when a line runs into it. A plain one has no stripes.
  */
 export function bannedArea(corners: string, isPlain = false) {
   const points = outlineOf(corners);
