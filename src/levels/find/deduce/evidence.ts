@@ -17,12 +17,12 @@ export const evidenceTip = (y = -60, words = '先找到证据') =>
   );
 
 /** The same over a clue counter, where the keys have no room beside them. */
-export const counterTip = (place: Point, words = '先找到证据') =>
+export const counterTip = (place: Point) =>
   shape(
     'tip',
     { ...place, width: 204, height: 132, zIndex: Front.Held + 1, active: false },
     { fill: sun, line: ink, radius: 36 },
-    paragraph('words', words, { width: 172, height: 112 }, { size: 34 }),
+    paragraph('words', '先找到证据', { width: 172, height: 112 }, { size: 34 }),
   );
 
 /** Pops the tip up anew and hides it after `hold` seconds. */
