@@ -206,8 +206,8 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   }
 
   /** Lets the player carry a thing that isn't the answer: `put` is called wherever it is let go, and it slides home. */
-  protected carry(thing: Node, put: (touch: Touch) => void) {
-    this.bring(thing, { isThere: () => false, arrived: () => {}, missed: put });
+  protected carry(thing: Node, put: (touch: Touch) => void, rules: Pick<DragRules, 'front'> = {}) {
+    this.bring(thing, { ...rules, isThere: () => false, arrived: () => {}, missed: put });
   }
 
   /** Lets the player drag a lens, which stays where it is let go and shows when letting go would count. */

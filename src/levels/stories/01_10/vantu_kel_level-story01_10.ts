@@ -147,7 +147,7 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
       // pouring tells that the pot is empty, even at the tea
       const isDenied = () => thing === this.honey && distanceBetween(thing, cup) < AT_TEA;
       const put = () => (isDenied() ? deny() : this.storyGame.say(verdict, oink!));
-      this.bring(thing, { front: true, isThere: () => false, arrived: () => {}, missed: put });
+      this.carry(thing, put, { front: true });
     }
     this.remark(this.wish, 1421, oink);
     this.remark(this.sun, 1053, this.storyGame.roles[0]);

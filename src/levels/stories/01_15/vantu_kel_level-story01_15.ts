@@ -215,15 +215,11 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     this.remark(radish!, 1354);
     this.remark(this.photographer, 1499);
     // in front of everybody, so that nobody seems to hide him
-    this.bring(fibs!, {
-      front: true,
-      isThere: () => false,
-      arrived: () => {},
-      missed: () => {
-        const hidesBride = Math.abs(fibs!.x - radish!.x) < 100;
-        this.storyGame.say(hidesBride ? 1506 : 1486, hidesBride ? radish! : fibs!);
-      },
-    });
+    const complain = () => {
+      const hidesBride = Math.abs(fibs!.x - radish!.x) < 100;
+      this.storyGame.say(hidesBride ? 1506 : 1486, hidesBride ? radish! : fibs!);
+    };
+    this.carry(fibs!, complain, { front: true });
     for (const swan of this.items.slice(0, 2)) this.remark(swan, 1424);
     this.bring(pokey!, {
       y: [-434, 64],
