@@ -21,6 +21,12 @@ testOutcomes([
   ],
   ['276', 'meat for the sheep beside the wolf', [drag('meat', { to: 'sheep 3' })], 'wrong'],
   ['276', 'meat for the sheep behind the wolf', [drag('meat', { to: 'sheep in disguise' })], 'wrong'],
+  [
+    '276',
+    'a finger that slides over the wool from the root of the tail',
+    [drag([-150, -40], { by: [-50, -20] })],
+    'wrong',
+  ],
   ['276', "meat on the wolf's shadow", [drag('meat', { to: pointOn('odd sheep', -30, -140) })], 'won'],
   ['1289', 'the pizza on the bubble', [drag('pizza', { to: [40, 105] })], 'wrong'],
   ['13', 'the word still held in the ring', [press('quiet'), slide(1, 'ring')], 'nothing'],

@@ -222,7 +222,8 @@ const brush = [
   ),
   polygon('#DDE2EA', 124, 10, 106, -9, 92, -19, 96, -8, 84, -4, 94, 5, 84, 12, 96, 18, 104, 16),
 ];
-const tailGrip = node('tail grip', { x: 36, y: 54, width: 84, height: 124 });
+/** Only beside the sheep: a press that slides from here onto it isn't one on the sheep. */
+const tailGrip = node('tail grip', { x: 49, y: 54, width: 58, height: 124 });
 const fakeTail = painting(
   'fake tail',
   { x: 80, y: 14 },
