@@ -26,7 +26,6 @@ export const corners = [
 export const SIDE = 150;
 export const COUPLE = 280;
 export const LATE = -266;
-export const PHOTOGRAPHER_X = -235;
 /** Small enough to stand that close without hiding each other. */
 export const IN_PHOTO = { size: 0.8 };
 

@@ -43,7 +43,6 @@ import {
   g3_guide,
   IN_PHOTO,
   LATE,
-  PHOTOGRAPHER_X,
   photographer,
   roseArch,
   SIDE,
@@ -426,7 +425,7 @@ export default story(vantu_kel_level_story01_15, {
         fibs.moves({ active: false }, 0),
         moves(flash, { opacity: 0 }, 0.5, smooth),
         hides(photographer),
-        minnow.at(PHOTOGRAPHER_X, -900, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
+        minnow.at(-235, -900, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
         together(
           shows(farTune),
           minnow.moves({ y: -400 }, 0.4),
