@@ -43,8 +43,8 @@ test('-164: a gift is taken only after a look into it, and only by its child', a
     return level.get('gift 0').parent!.name;
   };
   expect(await give(2)).toBe('scene');
-  // the lens passes 40 px below the lid, with the present in full view
-  await level.play(drag('glass', { through: [[-240, -204]], to: [0, -420] }));
+  // the lens passes the middle of the box's front, with the present in full view
+  await level.play(drag('glass', { through: [[-240, -240]], to: [0, -420] }));
   expect(await give(1)).toBe('scene');
   expect(await give(2)).toBe('child 2');
   expect(level.get('gift 0').position).toEqual({ x: -10, y: 120 });
