@@ -43,6 +43,23 @@ test('nothing hangs over the box when Minnow hides in it with the bucket on her 
   expect(bucket).toMatchObject(stood);
 });
 
+test('the bin hides Minnow for a while without winning, and leaves her when the box comes', async () => {
+  const level = await openLevel('-story01_19');
+  const bin = level.get('rubbish bin');
+  const home = bin.position;
+  await level.play(drag('rubbish bin', { to: pointOn('role1', 0, 200) }));
+  expect(bin.active).toBe(false);
+  await level.play(wait(5));
+  expect(bin).toMatchObject({ active: true, ...home });
+  expect(await isWon(level)).toBe(false);
+  await level.play(
+    drag('rubbish bin', { to: pointOn('role1', 0, 200) }),
+    drag('empty box', { to: pointOn('role1', 0, 250) }),
+  );
+  expect(bin.active).toBe(true);
+  expect(level.takesMoves()).toBe(false);
+});
+
 test.each(['000', '001', '010', '011', '100', '101', '110', '111'])(
   'the chat %s wins, and impatient taps send nothing',
   async way => {

@@ -1,5 +1,6 @@
 import {
   audio,
+  cubicIn,
   Label,
   type Node,
   needs,
@@ -15,7 +16,7 @@ import {
 } from '#engine';
 import { draggable, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
-import { boxPicture } from '#puppet';
+import { binPicture, boxPicture } from '#puppet';
 import { glow, guideHand, ink, square } from '#scenery';
 import { drag, field, hold, wait as pause, pointOn, tap, until } from '#solving';
 import {
@@ -54,16 +55,21 @@ import {
 const REACH = 150;
 /** Points on the figures, from their feet. */
 const MINNOWS_CHEST = 250;
+/** The middle of the box that she sits in. */
+const BOX_MIDDLE = 108;
 const FIBS_CHEST = { x: 0, y: 150 };
 const FIBS_HEAD = { x: 30, y: 350 };
-/** What Minnow says before anything has been brought to her. */
+/** What Minnow says before anything has been brought to her, and to a hand that would move her instead. */
 const HIDEOUT_WANTED = 1374;
+const CATS_STAY = 1508;
 /** A box that was moved less has only been tapped. */
 const TAP = 10;
 const REPLY_SECONDS = 1.5;
 const READING_SECONDS = 2;
-/** Where the bucket sits on Minnow, and for how long. */
-const BUCKET = { height: 288, size: 1.65, seconds: 4 };
+/** Where the bucket sits on Minnow. */
+const BUCKET = { height: 288, size: 1.65 };
+/** How long she stays under what hides her badly. */
+const LID_SECONDS = 4;
 const HALF_WAY = 120;
 const LANE_END = 500;
 /** What Fibs says behind the box's back. */
@@ -89,6 +95,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   shopDoor!: Node;
   shopWindow!: Node;
   bucket!: Node;
+  bin!: Node;
 
   GameUI01_19_02!: Node;
   phoneDialog = needs(PhoneDialog);
@@ -126,7 +133,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     const { step } = this.storyGame;
     this.dialogId = 0;
     this.g3_isGame3 = this.hasHeardPaws = false;
-    this.g1_items[0]!.active = this.bucket.active = step < 2;
+    for (const each of [this.g1_items[0]!, this.bucket, this.bin]) each.active = step < 2;
     this.spider.anchorY = SPIDER.hangs;
     if (step === 2 || step === 3) this.setSneaking(false);
     if (step === 4) this.topLayer.addChild(this.fibs);
@@ -146,9 +153,10 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
 
   initEventGame01_19_01() {
     const box = this.g1_items[0]!;
-    for (const each of [this.minnow, this.shopDoor]) this.remark(each, HIDEOUT_WANTED, this.minnow);
+    this.remark(this.minnow, CATS_STAY);
+    this.remark(this.shopDoor, HIDEOUT_WANTED, this.minnow);
     for (const each of [this.basket, this.shopWindow]) this.remark(each, 1375, this.minnow);
-    const putBucketAway = this.offerBucket();
+    const lids = [this.offerBucket(), this.offerBin()];
     this.bring(box, {
       start: () => this.g1_layers[1]!.addChild(box),
       isThere: touch => point.distance(touch.point, this.above(this.minnow, MINNOWS_CHEST)) < REACH,
@@ -156,39 +164,72 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
       missed: () => this.storyGame.say(point.distance(box.position, BOX) < TAP ? HIDEOUT_WANTED : 1434, this.minnow),
       arrived: () => {
         box.active = false;
-        putBucketAway();
+        for (const putAway of lids) putAway();
         this.minnow.zIndex = 1;
         this.setSneaking(false);
+        this.dropFrom(box.y);
         this.winStage({ markAfter: 0, resumeAfter: 1.5 });
       },
     });
   }
 
-  /** Under the bucket Minnow sees nobody, so she thinks that nobody sees her. Returns what puts it away for good. */
-  private offerBucket(): () => void {
+  /** The box falls over Minnow from where it was let go. */
+  private dropFrom(height: number) {
+    const { minnow } = this;
+    const ground = minnow.y;
+    minnow.y = Math.max(ground, height - BOX_MIDDLE);
+    tween(minnow).to(0.18, { y: ground }, cubicIn);
+  }
+
+  /** Under the bucket Minnow sees nobody, so she thinks that nobody sees her. */
+  private offerBucket() {
     const { bucket, minnow } = this;
-    const [home, hand] = this.g1_layers as [Node, Node];
     const straighten = () => void Object.assign(bucket, { angle: 0, scale: 1 });
-    this.stopListening(bucket);
-    const drag = draggable(this, bucket, {
+    const cover = () => {
+      placeInWorld(bucket, this.above(minnow, BUCKET.height));
+      Object.assign(bucket, { angle: 180, scale: BUCKET.size });
+    };
+    return this.offerLid(bucket, 1413, cover, straighten);
+  }
+
+  /** The bin is big enough, but nobody can look out of it. */
+  private offerBin() {
+    const { bin, storyGame } = this;
+    const cover = () => {
+      bin.active = false;
+      storyGame.runAnim('role1', 'anim_action_trash_101');
+    };
+    const uncover = () => {
+      if (bin.active) return;
+      bin.active = true;
+      storyGame.runAnim('role1', 'anim_action_think_101');
+    };
+    return this.offerLid(bin, 1509, cover, uncover);
+  }
+
+  /** Something to hide under that isn't the answer. Returns what puts it away for good. */
+  private offerLid(lid: Node, line: number, cover: () => void, uncover: () => void): () => void {
+    const { minnow } = this;
+    const [home, hand] = this.g1_layers as [Node, Node];
+    this.stopListening(lid);
+    const drag = draggable(this, lid, {
       offStage: true,
       again: true,
       start: () => {
-        hand.addChild(bucket);
-        straighten();
+        hand.addChild(lid);
+        uncover();
       },
-      returned: () => home.addChild(bucket),
+      returned: () => home.addChild(lid),
       fits: touch => point.distance(touch.point, this.above(minnow, MINNOWS_CHEST)) < REACH,
       miss: touch => this.storyGame.say(this.fingerFrom(this.basket, 0, touch) < REACH ? 1375 : HIDEOUT_WANTED, minnow),
       hit: () => {
-        placeInWorld(bucket, this.above(minnow, BUCKET.height));
-        Object.assign(bucket, { angle: 180, scale: BUCKET.size });
-        this.storyGame.say(1413, minnow);
-        this.after(BUCKET.seconds, () => drag.isHeld || takeOff());
+        cover();
+        this.storyGame.say(line, minnow);
+        this.after(LID_SECONDS, () => drag.isHeld || takeOff());
       },
     });
     const takeOff = () => {
-      straighten();
+      uncover();
       drag.goHome();
     };
     return () => {
@@ -364,7 +405,9 @@ const fibsEars = node('fibs ears', { x: 190, y: -85 });
 const BOX = { x: 225, y: -205 };
 const box = picture('empty box', boxPicture({ empty: true }), { ...BOX, width: 298 * SIZE, height: 272 * SIZE });
 const bucket = picture('bucket', 'bucket', square(-315, -395, 110));
-const yard = node('yard', {}, box, bucket);
+/** In front of the box, and nearer. */
+const bin = picture('rubbish bin', binPicture(), { x: 70, y: -365, width: 320 * SIZE, height: 380 * SIZE });
+const yard = node('yard', {}, box, bucket, bin);
 const basket = picture('basket on the step', basketPicture, square(DOORSTEP.x, DOORSTEP.y + 40, 170));
 const snack = picture('snack', fishBiscuit(), {
   x: DOORSTEP.x,
@@ -400,7 +443,7 @@ export default story(vantu_kel_level_story01_19, {
   front: [branch, snack, buzz, question, note, topLayer, pen],
   own: {
     ...{ zIndex0: [lane, oldTree], zIndex1: [yard], zIndex2: [minnow.node, fibs.node], zIndex3: [topLayer, pen] },
-    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket, bucket, shopDoor, shopWindow },
+    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket, bucket, bin, shopDoor, shopWindow },
     ...{ phoneDialog: phone, answers, contact, xiuSound: soundFile('swish') },
     ...{ g4_items: [spider, cupcake, rope], g4_itemLayer: branch, pen, prey },
   },
@@ -422,8 +465,16 @@ export default story(vantu_kel_level_story01_19, {
       ],
       aside: minnow.says(1373, 'think'),
       asks: '拖动物件',
+      isRiddle: true,
       guides: [guideHand('guide box', BOX, [HIDEOUT - BOX.x, 0])],
-      after: [minnow.says(1109), minnow.does('hidemove'), wait(1)],
+      after: [
+        minnow.says(1109),
+        minnow.does('hidemove'),
+        wait(0.3),
+        together(sound('gasp'), minnow.does('hide'), moves(foxShadow, { x: 170 }, 0.6, smooth)),
+        wait(0.7),
+        moves(foxShadow, { x: 400 }, 0.2),
+      ],
     },
     '01_19_02': {
       from: 9.01,
