@@ -18,7 +18,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { listen, onTap } from '#gestures';
+import { listen, onTap, shake } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import {
@@ -48,8 +48,10 @@ const SHARE_TO_DRAIN = 0.8;
 /** The height of the cork's middle that is measured: a stroke along the cork needn't be exact. */
 const MEASURED = 8;
 /** How far the streams empty the tank before the cork gives way, and how fast: a little, and more for a wider hole. */
-const LOWEST = 0.7;
-const LEAK_SPEED = { least: 0.04, widest: 0.3 };
+const LOWEST = 0.6;
+const LEAK_SPEED = { least: 0.02, widest: 0.12 };
+/** Seconds after which the otter urges on who only watches the water run. */
+const PATIENCE = 6;
 const FALL = 1000;
 /** How wide the pool's water is before any has run into it. */
 const SHALLOW = 0.5;
@@ -71,6 +73,8 @@ export class vantu_kel_level_2 extends ClassicLevel {
   wow!: Node;
   phone!: Node;
   tooDeep!: Node;
+  /** What the otter says to a hand on the lid. */
+  stuck!: Node;
   /** What the otter says while only a part of the cork is open. */
   tooSlow!: Node;
   /** The water in the pool below, which rises as the tank's sinks. */
@@ -89,6 +93,8 @@ export class vantu_kel_level_2 extends ClassicLevel {
   private readonly seaList: Node[] = [];
   /** The share of the cork that is open. */
   private hole = 0;
+  /** Seconds since the cork was last rubbed, or the otter last urged the player on. */
+  private idleFor = 0;
 
   start() {
     this.daubCom.init(RADIUS);
@@ -96,20 +102,23 @@ export class vantu_kel_level_2 extends ClassicLevel {
     listen(this, this.phone, { start: () => this.reachForPhone() });
     // what sinks or stands before the cork leaves the rubbing to it
     for (const each of [this.otter.node, ...this.fish]) each.touchesGoThrough = true;
-    listen(this, this.lid, { start: () => this.reachForPhone() });
+    listen(this, this.lid, { start: () => this.reachForPhone(this.stuck) });
     onTap(this, this.otter.node, () => this.reachForPhone());
     onTap(this, this.basin, () => this.takesMoves() && speakUp(this.catcher));
-    onTap(this, this.fish, () => this.disturb());
+    onTap(this, this.fish, ({ current }) => this.disturb(current));
     listen(this, this.cork, {
       start: () => this.takesMoves() && audio.effect(sound('crunch')),
-      lift: () => this.takesMoves() && this.seaList.length && speakUp(this.tooSlow),
+      lift: () => this.takesMoves() && this.seaList.length && this.urge(),
     });
   }
 
   /** The water sinks, and all that swims in it. */
   update(seconds: number) {
     const { scaleY } = this.bigSea;
-    if (!this.takesMoves() || !this.hole || scaleY <= LOWEST) return;
+    if (!this.takesMoves() || !this.hole) return;
+    this.idleFor += seconds;
+    if (this.idleFor > PATIENCE) this.urge();
+    if (scaleY <= LOWEST) return;
     const { least, widest } = LEAK_SPEED;
     this.bigSea.scaleY = Math.max(LOWEST, scaleY - seconds * (least + (widest - least) * this.hole));
     this.pool.scale = SHALLOW + (1 - SHALLOW) * (1 - this.bigSea.scaleY);
@@ -119,18 +128,28 @@ export class vantu_kel_level_2 extends ClassicLevel {
 
   onDaubCallBack(at: Point, share: number) {
     const stream = this.addStream(at);
+    this.idleFor = 0;
     if (!this.takesMoves()) tween(stream).by(1, { y: -FALL });
     else if (share >= SHARE_TO_DRAIN) this.drain();
     else this.hole = share;
   }
 
-  private reachForPhone() {
+  /** Once water runs, only a wider hole helps. */
+  private reachForPhone(words = this.tooDeep) {
     if (!this.takesMoves()) return;
     this.otter.act('shrug');
-    speakUp(this.tooDeep);
+    if (this.seaList.length) this.urge();
+    else speakUp(words);
   }
 
-  private disturb() {
+  private urge() {
+    this.idleFor = 0;
+    this.otter.feel('sweat', 2.4);
+    speakUp(this.tooSlow);
+  }
+
+  private disturb(touched: Node) {
+    shake(touched.child('body')!);
     const { x, y } = this.fish[0]!;
     this.selfie.position = { x, y: y + 110 };
     speakUp(this.selfie);
@@ -155,7 +174,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
 
   private drain() {
     this.decideWin();
-    hush(this.tooSlow, this.tooDeep);
+    hush(this.tooSlow, this.tooDeep, this.stuck);
     audio.effect(sound('splash'));
     tween(this.pool).to(0.8, { scale: 1 });
     // what the brush has left of the cork
@@ -256,7 +275,7 @@ const basin = node('basin', { x: TANK.x, y: -370, width: 560, height: 170 });
 const otter = friend(
   'otter',
   { animal: 'otter', wears: 'stripedJumper', feels: 'cry', hands: 'cheeks', looks: 'left' },
-  { x: 268, y: -460, size: 410, zIndex: LAYER.floor },
+  { x: 254, y: -460, size: 370, zIndex: LAYER.floor },
 );
 const photo = picture('photo', 'fish-selfie', { opacity: 0 });
 const frame1 = shape(
@@ -267,28 +286,16 @@ const frame1 = shape(
 );
 const wow = saying(
   'wow',
-  { x: 245, y: 70, width: 200, height: 110, scale: 0, zIndex: LAYER.photo },
+  { x: 245, y: 30, width: 200, height: 110, scale: 0, zIndex: LAYER.photo },
   { tail: 20 },
   oneLine('哇！', 160, 52),
 );
-const tooDeep = remark(
-  'too deep',
-  '水太深，够不着！',
-  { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
-  'below',
-);
-const tooSlow = remark(
-  'too slow',
-  '太慢了！全都打开！',
-  { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
-  'below',
-);
-const catcher = remark(
-  'catcher',
-  '水流下来，它来接！',
-  { x: 265, y: 35, width: 212, height: 130, zIndex: LAYER.photo },
-  'below',
-);
+const otterSays = (name: string, words: string) =>
+  remark(name, words, { x: 265, y: 0, width: 212, height: 130, zIndex: LAYER.photo }, 'below');
+const tooDeep = otterSays('too deep', '水太深，够不着！');
+const stuck = otterSays('stuck', '盖子卡死了，底下倒漏水！');
+const tooSlow = otterSays('too slow', '太慢了！全都打开！');
+const catcher = otterSays('catcher', '水流下来，它来接！');
 const selfie = remark('selfie talk', '别挡镜头！', { width: 230, height: 84, zIndex: LAYER.photo }, 'below');
 
 export default level(
@@ -303,6 +310,7 @@ export default level(
     photo,
     wow,
     tooDeep,
+    stuck,
     tooSlow,
     pool,
     selfie,
@@ -332,6 +340,7 @@ export default level(
   frame1,
   wow,
   tooDeep,
+  stuck,
   tooSlow,
   catcher,
   selfie,
