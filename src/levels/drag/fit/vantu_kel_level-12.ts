@@ -54,8 +54,10 @@ const CROWDED = 0.62;
 const LYING = { angle: 90, scale: 0.92 };
 /** The width by which a piece is taken while it lies, and as a digit. */
 const WIDTH = { lying: 156, standing: 110 };
-/** The opacity of a piece on a digit or a face, which must be seen through it. */
+/** The opacity of a piece on a digit, which must be seen through it. */
 const SHEER = 130;
+/** Where the sleepers' words hang, and how far below a piece that lies on one of them. */
+const DREAM = { y: -150, below: 80 };
 
 /** Moves and scales a piece's picture, but never out of the piece's own box, which is what counts. */
 function squeeze(piece: Node, x: number, scale: number) {
@@ -103,7 +105,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
   }
 
   start() {
-    onTap(this, this.pupils, ({ current }) => speakUp(this.dreams[this.pupils.indexOf(current)]!));
+    onTap(this, this.pupils, ({ current }) => this.dream(this.pupils.indexOf(current)));
     onTap(this, [this.teacher.node, ...this.spots], () => this.isMerge || speakUp(this.chalk));
     for (const piece of this.pieces) {
       let held = piece;
@@ -155,16 +157,33 @@ export class vantu_kel_level_12 extends ClassicLevel {
     tween(look).to(0.2, { scale: 1 }, backOut);
   }
 
+  /** Small, across whoever it has been left on; its box stays that of a digit. */
+  private lieDown(piece: Node) {
+    const look = piece.child(0)!.child(0)!;
+    look.stopTweens();
+    if (piece === this.node3) look.get(Sprite)!.picture = ASLEEP;
+    Object.assign(look, { ...LYING, scale: CROWDED });
+  }
+
+  private dream(pupil: number) {
+    const dream = this.dreams[pupil]!;
+    const onPupils = this.pieces.filter(piece => this.pupils.some(each => standsIn(piece, each)));
+    dream.y = Math.min(DREAM.y, ...onPupils.map(({ y }) => y - DREAM.below));
+    speakUp(dream);
+  }
+
   private letGo(piece: Node) {
     this.isClicked = false;
     if (this.isMerge) return;
     this.shareSpots();
     const onSomebody = [this.teacher.node, ...this.pupils].find(figure => standsIn(piece, figure));
-    if (onSomebody || this.digits.some(digit => standsIn(piece, digit))) piece.opacity = SHEER;
+    if (this.digits.some(digit => standsIn(piece, digit))) piece.opacity = SHEER;
+    else if (onSomebody && !this.spots.some(spot => boxesMeet(piece, spot))) this.lieDown(piece);
     const isCrowded = (spot: Node) => this.pieces.filter(each => boxesMeet(each, spot)).length > 1;
     if (this.spots.some(isCrowded)) this.complain(this.isEleven() ? this.gap : this.crowded);
     else if (this.isFull()) this.complain(boxesMeet(this.node3, this.node1Action) ? this.eaten : this.shrunk);
-    else if (onSomebody) speakUp(this.dreams[this.pupils.indexOf(onSomebody)] ?? this.notMe);
+    else if (onSomebody === this.teacher.node) speakUp(this.notMe);
+    else if (onSomebody) this.dream(this.pupils.indexOf(onSomebody));
   }
 
   /** Both pencils in the middle: 2 + 11 = 13. */
@@ -237,6 +256,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
 }
 
 const CURLED = pic('caterpillar-three');
+const ASLEEP = pic('caterpillar-asleep');
 const { at, block, disc, edged, line, outlined, oval, times } = paint;
 const SUM = 215;
 const BARK = '#9A6B45';
@@ -254,7 +274,7 @@ const log = painting('log', { x: -105, y: -480 }, [
 const pupils = (['rabbit', 'fox', 'hedgehog'] as const).map((animal, i) =>
   friend(
     animal,
-    { animal, wears: 'pyjamas', color: [pink, leaf, sun][i], feels: i === 1 ? 'yawn' : 'sleep', hands: 'pillow' },
+    { animal, wears: 'pyjamas', color: [pink, leaf, sun][i], feels: i === 1 ? 'yawn' : 'sleep' },
     { x: i * 165 - 280, y: -215, size: 265 },
     endsUp('amazed', 'cheer'),
   ),
@@ -279,7 +299,7 @@ const piece = (name: string, shows: Picture, x: number) =>
 const spots = { node1Action: spot('tens', -268), node11Action: spot('addend', -10), node3Action: spot('units', 268) };
 const pieces = {
   node1: piece('pencil', pic('pencil-one'), -265),
-  node3: piece('caterpillar', pic('caterpillar-asleep'), -108),
+  node3: piece('caterpillar', ASLEEP, -108),
   node11: piece('other pencil', pic('pencil-one'), 50),
 };
 const teacher = friend(
@@ -307,7 +327,7 @@ const remarks = {
   notMe: says('not me', '我是老师，不是答案！'),
 };
 const dreams = ['等于……胡萝卜……', '等于……枕头……', '等于……五分钟……'].map((words, i) =>
-  remark('dream', words, { x: [-235, -115, 50][i]!, y: -150, width: 250, height: 100 }, 'above'),
+  remark('dream', words, { x: [-235, -115, 50][i]!, y: DREAM.y, width: 250, height: 100 }, 'above'),
 );
 const digits = [chalked('2', -172), chalked('1', 168)];
 const answer = node('answer', { x: 268, scale: 0 }, chalked('3', 0));
