@@ -46,7 +46,7 @@ export default cannonLevel(
     groundFriction: 0,
     calf: [-242, -400],
     protest: '这儿不准盖墙！离我远点盖！',
-    cross: [-242, 315],
+    cross: [215, -295],
     rewards: [painting('rainbow', { x: 22, y: 60 }, rainbow)],
     noDraw: {
       areas: ['-600,80 -230,80 -230,-130 -195,-130 -195,-190 84,-150 100,-120 100,85 262,85 262,-500 -600,-500'],
