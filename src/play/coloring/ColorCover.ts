@@ -4,11 +4,13 @@ import {
   Component,
   copy,
   inPolygon,
+  jiggle,
   type Node,
   needs,
   OverlapPolygon,
   overlap,
   type Point,
+  point,
   sound,
 } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
@@ -19,6 +21,10 @@ import { worldCornersOf } from '../polygons/polygon';
 
 /** How far the edges of a board may go to either side. */
 const SIDEWAYS = 370;
+/** Px by which a tapping finger may slip. */
+const TREMBLE = 12;
+/** The tilt of a board that was only tapped, in degrees. */
+const WOBBLE = 4;
 
 /**
  * A grey picture is coloured by covering it with boards. Each board is a window whose first child, the coloured
@@ -38,6 +44,8 @@ export abstract class ColorCover extends Component {
   gameRight = () => {};
   /** Called after every release, also when that wins. */
   laid = () => {};
+  /** Where the board that was last taken lay. */
+  private takenAt: Point = { x: 0, y: 0 };
   /** The node whose place the coloured pictures keep: the area's, unless the level names another. */
   private anchor!: Node;
   /** In the grey picture's space, so that they stay right when the window changes its size. */
@@ -92,8 +100,18 @@ export abstract class ColorCover extends Component {
     return this.followers()[Number(board.name.at(-1))]!;
   }
 
-  protected touchEnd(_board: Node) {
-    audio.effect(sound('pop'));
+  /** Whether the finger that lets go of a board has only tapped it. Such a board wobbles, without a sound. */
+  protected isTapped(board: Node) {
+    return point.distance(board, this.takenAt) < TREMBLE;
+  }
+
+  /** Whether a board colours a part of the picture, but lies where it fits nowhere. */
+  isCrooked(_board: Node) {
+    return false;
+  }
+
+  protected touchEnd(board: Node) {
+    if (!this.isTapped(board)) audio.effect(sound('pop'));
     if (this.isCovered()) this.win();
   }
 
@@ -133,7 +151,8 @@ export abstract class ColorCover extends Component {
   private listenTo(board: Node, handle: Node) {
     // wherever its anchor is, the board's sides stay in sight and its middle keeps to the stage
     const { x, width } = board.rect;
-    const { y } = box.centre(board.rect);
+    const middle = box.centre(board.rect);
+    const { y } = middle;
     const bounds = { x: [-SIDEWAYS - x, SIDEWAYS - x - width], y: [STAGE.bottom - y, STAGE.top - y] } as const;
     const rules = { oneFinger: true, hearsCancel: false };
     trackFinger(this, handle, rules, {
@@ -142,6 +161,7 @@ export abstract class ColorCover extends Component {
       lift: (_, counts) => {
         this.restack();
         if (!counts) return;
+        if (this.isTapped(board)) for (const each of [board, this.followerOf(board)]) jiggle(each, middle, WOBBLE);
         this.touchEnd(board);
         this.laid();
       },
@@ -150,6 +170,7 @@ export abstract class ColorCover extends Component {
 
   private take(board: Node) {
     audio.effect(sound('click'));
+    this.takenAt = board.position;
     board.zIndex = this.followerOf(board).zIndex = Math.max(...this.boards().map(each => each.zIndex)) + 1;
   }
 

@@ -69,17 +69,26 @@ export class ColoringSquare extends ColorCover {
     }
   }
 
+  /** From each cell of a board to each of the grid. */
+  private waysToGrid(board: Node) {
+    const adsorbentPoint = this.createAdsorbentPoint();
+    return this.handlesOf(board).flatMap(cell => adsorbentPoint.map(target => point.sub(target, cell.toWorld())));
+  }
+
+  override isCrooked(board: Node) {
+    return this.coveredBy([board]) > 0 && this.waysToGrid(board).every(way => point.length(way) > SAME_PLACE);
+  }
+
   /** The cells of a board lie as those of the grid do, so the first that is in range brings all of them into line. */
   private judgeAdsorbent(board: Node) {
-    const adsorbentPoint = this.createAdsorbentPoint();
-    const way = this.handlesOf(board)
-      .flatMap(cell => adsorbentPoint.map(target => point.sub(target, cell.toWorld())))
-      .find(each => point.length(each) <= SNAP_RANGE);
-    audio.effect(sound(way ? 'snap' : 'pop'));
+    const way = this.waysToGrid(board).find(each => point.length(each) <= SNAP_RANGE);
+    const isTapped = this.isTapped(board);
+    if (!isTapped) audio.effect(sound(way ? 'snap' : 'pop'));
     if (!way) return;
     LogUtils.log('吸附');
     board.moveBy(way);
     this.catchUp(board, way);
+    if (isTapped) return;
     for (const cell of this.handlesOf(board)) {
       burst(this.node, 'stars', cell.toSpaceOf(this.node), { amount: 3, speed: 220, lasts: 0.5 });
     }

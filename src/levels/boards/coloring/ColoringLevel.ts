@@ -22,6 +22,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   inTheDark?: Node;
   /** What a sleeping viewer says to a board that lies on colour. */
   colouredTwice?: Node;
+  /** What a sleeping viewer says to a board that lies askew on the picture. */
+  crooked?: Node;
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */
   protected opensMasks = false;
@@ -48,11 +50,13 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
       const isInTheDark = puzzle.followers().some(pane => boxesMeet(pane, viewer.node));
       const isColouredTwice = boards.some(board => board.child('on top')?.active);
       const isMostlyDone = covered > MOST * puzzle.sampleCount;
-      const words = isInTheDark
-        ? this.inTheDark
-        : isColouredTwice
-          ? this.colouredTwice
-          : (areAllLaid || isMostlyDone) && this.mumble;
+      const isCrooked = boards.some(board => puzzle.isCrooked(board));
+      if (this.crooked) hush(this.crooked);
+      const words =
+        (isInTheDark && this.inTheDark) ||
+        (isCrooked && this.crooked) ||
+        (isColouredTwice && this.colouredTwice) ||
+        ((areAllLaid || isMostlyDone) && this.mumble);
       if (words) speakUp(words);
       return;
     }

@@ -33,6 +33,9 @@ export interface Hanging {
 
 const MOULDING = 22;
 
+const rim = (points: Point[], color: Color, lineWidth: number) =>
+  shape('rim', {}, { form: 'line', points, closed: true, line: color, lineWidth });
+
 /**
  * The nodes that every colouring level has: the grey picture in its frame, and the finished one over it. `margin` px
  * along the picture's edge need no cover.
@@ -52,10 +55,18 @@ export function canvas(art: Artwork, { centre, frame, mark, escapes = [] }: Hang
   return {
     area,
     end,
-    /** What a board shows: the picture, and an edge that tells it from the boards beside and below it. */
-    view: (outline: Point[]) => [
+    /**
+     * What a board shows: the picture, and an edge that tells it from the boards beside and below it. With an index the
+     * edge keeps the colour of the board's pane.
+     */
+    view: (outline: Point[], index?: number) => [
       picture('coloured picture', stillPicture(art), CORNER_ANCHOR),
-      shape('edge', {}, { form: 'line', points: outline, closed: true, line: ink, lineWidth: 5 }),
+      node(
+        'edge',
+        {},
+        ...(index === undefined ? [] : [rim(inset(outline, 8), paint.cycle(BOARD_COLORS, index), 12)]),
+        rim(outline, ink, 5),
+      ),
     ],
     around: (...boards: NodeSpec[]) => [painting('frame', centre, moulding), area, ...boards, end, rightMark(mark)],
   };

@@ -59,7 +59,7 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
       part(OverlapPolygon, { points }),
       ...polygonMask(),
       part(Adsorbent),
-      ...view(points),
+      ...view(points, i),
       // each a little further aside, or a pile would hide the one in its middle; the colour below shines through
       node(
         'on top',

@@ -50,17 +50,19 @@ const besideHim = { x: 34, y: -300, width: 214, height: 120 };
 const mumble = remark('mumble', '呼……还有灰的……', besideHim, 'right');
 const inTheDark = remark('in the dark', '谁把灯关了……', besideHim, 'right');
 const colouredTwice = remark('coloured twice', '呼……那块涂过了……', besideHim, 'right');
+const crooked = remark('crooked', '呼……那块歪了……', besideHim, 'right');
 
 export default level(
   vantu_kel_level_117,
   '给乌龟涂满颜色。',
-  { ...fields, viewer, mumble, inTheDark, colouredTwice },
+  { ...fields, viewer, mumble, inTheDark, colouredTwice, crooked },
   beach({ variant: 1, time: 'dusk', bare: true, horizon: 440 }),
   finish,
   viewer,
   mumble,
   inTheDark,
   colouredTwice,
+  crooked,
   ...things,
 );
 
