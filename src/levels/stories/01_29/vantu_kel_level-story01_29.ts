@@ -57,7 +57,8 @@ import {
 /** The curtain's x scale when it is open, and the swipe that takes 1 off that scale. */
 const CURTAIN = { open: 0.2, swipe: 330 };
 const HAND_OFFSET = { x: 30, y: -30 };
-const MISS = { flight: 1000, seconds: 0.9 };
+/** After `passed` seconds the cake is beyond his hat. */
+const MISS = { flight: 1000, seconds: 0.9, passed: 0.45 };
 const BURP = 1328;
 const UNDER_HAT = 1;
 const ON_MINNOW = { x: 240, y: 20, scale: 0.8 };
@@ -185,9 +186,9 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     const isLow = this.takeAim.aimNode.angle > HIT_ANGLES.to;
     const way = this.launchAt(this.g3_begitFailPoints[isLow ? 1 : 0]!);
     const flight = point.times(way, MISS.flight / Math.hypot(way.x, way.y));
-    storyGame.runAnim('role3', 'anim_face_laugh_125');
-    // on the side where the cake doesn't fly
-    storyGame.say(isLow ? 1502 : 1462, storyGame.roles[2]!, { below: !isLow });
+    // he lets the cake fly past
+    storyGame.runAnim('role3', `anim_action_${isLow ? 'jump' : 'sit'}_125`, 'anim_face_laugh_125');
+    this.after(isLow ? 0.1 : MISS.passed, () => storyGame.say(isLow ? 1502 : 1462, storyGame.roles[2]!));
     await tween(flying).to(MISS.seconds, point.add(flying.position, flight)).done();
     flying.active = false;
     storyGame.runAnim('role1', 'anim_face_sweat_101');
@@ -251,7 +252,7 @@ const FACE = { x: -205, y: 0 };
 const nextCake = picture('next cake', nextCakePicture, { ...PAW, active: false });
 const g3_startPoint = node('start', PAW);
 const g3_behitPoint = node('at his nose', FACE);
-const g3_begitFailPoints = [node('over his hat', { x: FACE.x, y: 330 }), node('at his feet', { x: FACE.x, y: -330 })];
+const g3_begitFailPoints = [node('over his hat', { x: -60, y: 330 }), node('at his feet', { x: FACE.x, y: -330 })];
 const cream = picture('splat', creamPicture(), { y: 90, active: false });
 /** The needle swings on for so many degrees between the tap and the throw. */
 const LAG = 8.5;
@@ -278,7 +279,7 @@ export default story(vantu_kel_level_story01_29, {
   props: [dove],
   front: [flyingHat, aim, nextCake, cream, g3_startPoint, g3_behitPoint, ...g3_begitFailPoints],
   imgRight: [rightMark({ x: -20, y: 330 })],
-  imgWrongs: [wrongMark({ y: 150 })],
+  imgWrongs: [wrongMark({ y: 80 })],
   stages: {
     '01_29_01': {
       from: 0,
@@ -327,22 +328,15 @@ export default story(vantu_kel_level_story01_29, {
     '01_29_03': {
       from: 22.01,
       scene: theatre,
-      there: [
-        eaten,
-        fibs.at(...FIBS, { skin: stuffed, hands: 'hips' }),
-        swipe.at(...BEHIND_TABLE, { size: 0.75 }),
-        minnow.at(...MINNOW, { size: 0.9 }),
-      ],
+      there: [eaten, fibs.at(...FIBS, { skin: stuffed, hands: 'hips' }), minnow.at(...MINNOW, { size: 0.9 })],
       before: [
-        together(
-          fibs.says(1191, 'proud'),
-          inTurn(
-            wait(1.5),
-            together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(nextCake), sound('gasp')),
-            together(fibs.feels('surprise'), swipe.leavesTo('right', { runs: true })),
-          ),
-        ),
+        fibs.feels('proud'),
+        wait(0.4),
+        together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(nextCake), sound('gasp')),
+        fibs.feels('surprise'),
+        wait(0.9),
       ],
+      aside: fibs.says(1191, 'surprise'),
       asks: '点击发射',
       guides: [guideHand('guide throw', { x: 130, y: -235 })],
       after: [
