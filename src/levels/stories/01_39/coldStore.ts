@@ -21,7 +21,7 @@ import { knob } from '../sets/props';
 const ICE = '#C9F0FF';
 const HORIZON = -150;
 
-const { arc, block, curve, edged, lighter, line, polygon, row, times } = paint;
+const { arc, block, curve, dome, edged, lighter, line, merged, polygon, row, times } = paint;
 
 /** A room of ice blocks; each has its own colour. */
 const hall = (name: string, wall: Color, ...things: NodeSpec[]) =>
@@ -95,10 +95,16 @@ export const statues = [
   iceStatue('top', { x: POST.x - NEXT, y: POST.y }),
   iceStatue('crown', { x: POST.x + NEXT, y: POST.y }),
 ];
+/** Pokey stands before it until he hides. */
+const catFlap = shape(
+  'cat flap',
+  { x: 19, y: 8, width: 100, height: 84, anchorY: 0 },
+  { fill: '#35507A', line: ink, radius: 30 },
+);
 export const entrance = hall(
   'entrance',
   '#5FB3C4',
-  doorway({ x: -165, scale: 0.8 }, lockedDoor),
+  doorway({ x: -165, scale: 0.8 }, lockedDoor, catFlap),
   glow(emptyNiche),
   emptyNiche,
   ...[-NEXT, NEXT].map(x => niche(`niche ${x}`, POST.x + x)),
@@ -107,10 +113,15 @@ export const entrance = hall(
 /** The lookout between them. */
 export const iceGuard = ownOutfit('iceGuard', { ...outfitOf('driver'), ...frozen });
 export const g1_roleEndPosNode = node('post', { ...POST, active: false });
+/** It looks like a hideout, but he would stand in front of it. */
+export const snowdrift = painting('snowdrift', { x: 225, y: -530, width: 250, height: 150, active: false }, [
+  merged(dome(-70, 0, 130, 80, white), dome(10, 0, 170, 130, white), dome(85, 0, 110, 60, white)),
+  curve('#BFE4F7', 10, arc(10, 62, 48, 34, 20, 120)),
+]);
 export const snail = picture(
   'snail',
   'snail',
-  { ...square(130, -310, 120), scaleX: -1, opacity: 0 },
+  { ...square(-150, -125, 120), scaleX: -0.35, scaleY: 0.35, opacity: 0 },
   picture('loot', 'shortcake', { ...square(18, 58, 84), angle: 8 }),
 );
 

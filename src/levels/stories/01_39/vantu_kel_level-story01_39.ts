@@ -40,6 +40,7 @@ import {
   SIDELONG,
   singe,
   snail,
+  snowdrift,
   snowHeap,
   statues,
   topHat,
@@ -47,10 +48,14 @@ import {
   vaultDoor,
 } from './coldStore';
 
+/** So far back that Pokey can't seem to hide behind anybody. */
+const BY_SAFE = [-48, -158] as const;
 const POKEYS_START = { x: -150, y: -270 };
 const NEAR_POST = 100;
 const CHEST = 200;
 const NEAR_FRIEND = 120;
+/** Half-way up the snow. */
+const DRIFT = 60;
 const STATUES_CHEST = 85;
 const NEAR_STATUE = 90;
 /** How far to the side of Minnow's feet, and how far above them, she can take the cane. */
@@ -81,6 +86,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
   lockedDoor!: Node;
   emptyNiche!: Node;
   statues!: Node[];
+  snowdrift!: Node;
 
   GameUI01_39_02!: Node;
   g2_item!: Node;
@@ -138,17 +144,20 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     const isThere = () => point.distance(post.position, walkingPokey.position) < NEAR_POST;
     const oink = this.storyGame.roles[3]!;
     const missed = (touch: Touch) => {
-      const isAt = (who: Node) => this.fingerFrom(who, CHEST, touch) < NEAR_FRIEND;
+      const isAt = (who: Node, height = CHEST) => this.fingerFrom(who, height, touch) < NEAR_FRIEND;
       if (isAt(oink)) this.storyGame.say(1415, oink, { below: true });
-      else if (isAt(minnow)) this.storyGame.say(1416, minnow, { below: true });
+      else if (isAt(minnow, CHEST / 2)) this.storyGame.say(1416, minnow);
       else if (this.statues.some(statue => this.fingerFrom(statue, STATUES_CHEST, touch) < NEAR_STATUE))
         this.storyGame.say(1493, oink, { below: true });
-      else this.storyGame.say(1442, walkingPokey);
+      else if (this.fingerFrom(this.snowdrift, DRIFT, touch) < NEAR_FRIEND)
+        this.storyGame.say(1510, oink, { below: true });
+      else this.storyGame.say(1442, oink, { below: true });
     };
     this.lead(walkingPokey, this.emptyNiche, isThere, arrive, { move: sortByDepth, missed, returned: sortByDepth });
     this.remark(this.lockedDoor, 1349, oink, { below: true });
     for (const statue of this.statues) this.remark(statue, 1350, oink, { below: true });
-    this.remark(minnow, 1444, minnow, { below: true });
+    this.remark(this.snowdrift, 1510, oink, { below: true });
+    this.remark(minnow, 1444);
     for (const each of [oink, this.emptyNiche]) this.remark(each, 1443, oink, { below: true });
   }
 
@@ -273,7 +282,7 @@ const scribble = (angle: number) => moves(barber.ray, { angle }, 0.12);
 
 export default story(vantu_kel_level_story01_39, {
   cast: [minnow, pokey, bun, oink, minnowAtDoor, walkingPokey],
-  props: [g1_roleEndPosNode, snowHeap],
+  props: [g1_roleEndPosNode, snowHeap, snowdrift],
   front: [snail, cane, lasers, singe, hiccup],
   imgRight: [rightMark({ y: 335 })],
   own: {
@@ -281,6 +290,7 @@ export default story(vantu_kel_level_story01_39, {
     lockedDoor,
     emptyNiche,
     statues,
+    snowdrift,
     g2_item,
     judges,
     prizes,
@@ -303,13 +313,14 @@ export default story(vantu_kel_level_story01_39, {
       from: 0,
       scene: entrance,
       there: [
-        minnow.at(-32, -460, { size: 0.55, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-275, -460, { size: 0.55 }),
+        shows(snowdrift),
+        minnow.at(...BY_SAFE, { size: 0.4, looks: 'left', does: 'shiver', feels: 'cold' }),
+        oink.at(-275, -530, { size: 0.55 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, feels: 'sweat', active: false }),
       ],
-      before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand')],
-      aside: pokey.says(1261, 'sweat'),
+      before: [oink.says(1260, 'blush', { below: true }), pokey.hands('salute', 'stand'), pokey.feels('sweat')],
+      aside: oink.says(1261, 'blush', { below: true }),
       asks: '拖动角色',
       isRiddle: true,
       guides: [guideHand('guide', { x: -150, y: -180 }, [POST.x - POKEYS_START.x, POST.y - POKEYS_START.y])],
@@ -319,8 +330,11 @@ export default story(vantu_kel_level_story01_39, {
         together(pokey.wears(iceGuard), pokey.hands('hips')),
         together(
           pokey.says(1262, 'proud'),
-          moves(snail, { opacity: 255 }, 0.2),
-          moves(snail, { x: 290 }, 3.4),
+          inTurn(
+            moves(snail, { opacity: 255 }, 0.2),
+            moves(snail, { x: -90, y: -290, scaleX: -1, scaleY: 1 }, 0.9),
+            moves(snail, { x: 290 }, 2.8),
+          ),
           inTurn(wait(2), minnow.feels('bored')),
         ),
         pokey.feels('surprise'),
