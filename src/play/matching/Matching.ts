@@ -51,7 +51,7 @@ export abstract class Matching extends Pen {
   gameRight = () => {};
   gameError = () => {};
   /** Called for every item in a wrong chain, just before `gameError`. */
-  onMismatch = (_item: Node) => {};
+  onMismatch = (_item: Node, _chain: Chain) => {};
   /** Called when a line is let go beside every item that it could link. */
   onMiss = () => {};
   /** The chains, in the order in which they were made. */
@@ -238,7 +238,7 @@ export abstract class Matching extends Pen {
       if (!isWrong) continue;
       for (const item of chain) {
         markOf(item).color = coral;
-        this.onMismatch(item);
+        this.onMismatch(item, chain);
       }
     }
   }

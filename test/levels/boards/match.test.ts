@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { bus, Drawing, point } from '../../../src/engine';
+import { box, bus, Drawing, point } from '../../../src/engine';
 import { crossPairs, linkPairs } from '../../../src/levels/boards/match/board';
 import rows from '../../../src/levels/boards/match/vantu_kel_level-320';
 import pairs from '../../../src/levels/boards/match/vantu_kel_level108';
@@ -56,6 +56,13 @@ describe('two columns', () => {
     expect(order(level)).not.toEqual(dealt);
   });
 
+  /** From the tail of a card's words to its pin. */
+  const tailGap = (level: OpenLevel, speaker: string) => {
+    const tip = level.get(`${speaker}/card/protest/tail`).toSpaceOf(level.root, { x: 0, y: -50 });
+    return point.distance(tip, level.get(`${speaker}/card/pin`).toSpaceOf(level.root));
+  };
+  const speakerOf = (level: OpenLevel) => ['s0', 's1'].find(name => level.get(`${name}/card/protest`).active)!;
+
   test('of the cards with a wrong partner the upper one says so, and its words go along when it is dealt anew', async () => {
     const level = await openLevel('113');
     const { index } = level.get('s0');
@@ -64,9 +71,26 @@ describe('two columns', () => {
     const words = level.get('s0/card/protest');
     // or above the host
     const isBeside = () => words.toSpaceOf(level.root).y === Math.max(-50, level.get('s0').toSpaceOf(level.root).y);
-    expect([words.active, isBeside()]).toEqual([true, true]);
+    expect(words.active).toBe(true);
     await level.wait(1.3);
     expect([level.get('s0').index === index, words.active, isBeside()]).toEqual([false, true, true]);
+  });
+
+  test('the words of an upper card leave its wrong line in sight, and then the other card has its turn', async () => {
+    const level = await openLevel('103');
+    for (let deal = 0; deal < 8; deal++) {
+      await level.play(crossPairs(4), wait(0.2));
+      const speaker = speakerOf(level);
+      const pinOf = (name: string) => level.get(`${name}/card/pin`).toSpaceOf(level.root);
+      const [from, to] = [pinOf(speaker), pinOf(speaker === 's0' ? 'o1' : 'o0')];
+      const words = level.get(`${speaker}/card/protest`);
+      const isHidden = (share: number) =>
+        box.holds(words.rect, words.fromWorld(level.root.toWorld(point.between(from, to, share))));
+      if (from.y > 0) expect([0.2, 0.4, 0.6, 0.8].filter(isHidden), `deal ${deal}`).toEqual([]);
+      expect(tailGap(level, speaker), `deal ${deal}`).toBeLessThan(40);
+      await level.wait(2.6);
+      expect(speakerOf(level)).toBe(speaker === 's0' ? 's1' : 's0');
+    }
   });
 
   test('wherever the cards are dealt, their words hide nobody between the columns', async () => {
@@ -83,10 +107,7 @@ describe('two columns', () => {
     const level = await openLevel('103');
     for (let deal = 0; deal < 6; deal++) {
       await level.play(crossPairs(4), wait(1.5));
-      const speaker = level.get(['s0', 's1'].find(name => level.get(`${name}/card/protest`).active)!);
-      const tip = speaker.find('card/protest/tail')!.toSpaceOf(level.root, { x: 0, y: -50 });
-      const pin = speaker.find('card/pin')!.toSpaceOf(level.root);
-      expect(point.distance(tip, pin), `deal ${deal}`).toBeLessThan(40);
+      expect(tailGap(level, speakerOf(level)), `deal ${deal}`).toBeLessThan(40);
     }
   });
 
@@ -94,9 +115,7 @@ describe('two columns', () => {
     const level = await openLevel('113');
     for (let deal = 0; deal < 8; deal++) {
       await level.play(crossPairs(4));
-      const speaker = ['s0', 's1'].find(name => level.get(`${name}/card/protest`).active)!;
-      const height = (name: string) => Math.round(level.get(name).toSpaceOf(level.root).y);
-      expect(height(`${speaker}/card/protest`)).toBe(Math.max(-50, height(speaker)));
+      expect(tailGap(level, speakerOf(level)), `deal ${deal}`).toBeLessThan(40);
       const dealt = order(level).join();
       await level.within(2, () => order(level).join() !== dealt);
       await level.wait(0.15);

@@ -7,6 +7,7 @@ import {
   type Picture,
   type Point,
   point,
+  type Schedule,
   smooth,
   sound,
   tween,
@@ -19,9 +20,14 @@ import { speakUp } from '#scenery';
 
 const GATHER_SECONDS = 0.35;
 const PROTEST_SECONDS = 3;
+/** The same while another card waits for its turn. */
+const GLANCE_SECONDS = 2;
 /** From the middle of a protest to that of the wrong mark, which stands above it or, below the title, under it. */
 const MARK_GAP = 138;
 const HIGHEST_MARK = 335;
+const HIGHEST_WORDS = 362;
+/** From words to the line that they stand above or below. */
+const LINE_GAP = 18;
 /** Words beside a card below this height would hide who stands there. They hang above him instead. */
 const ABOVE_FIGURE = -50;
 /** The tail of such words hangs at their lower edge for a card below this height, and otherwise at the corner. */
@@ -30,6 +36,11 @@ const LOWEST_NEAR = -250;
 const TAIL_END_X = -143;
 /** A tail's base lies a little above its place, the tip below it. */
 const TAIL = { base: 4, length: 54 };
+
+interface Speaker {
+  item: Node;
+  partner: Node;
+}
 
 /** What the host does at the win. */
 export interface Encore {
@@ -54,15 +65,16 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   surprise?: Node;
   /** What the figure beside the cards says at the start, when it is tapped, and to a line that ends nowhere. */
   advice?: Node;
-  /** Of the cards with a wrong partner, the highest that has something to say: its words stay off the figure below. */
-  private speaker?: Node;
+  /** The cards with a wrong partner that have something to say. The highest begins: its words stay off the figure below. */
+  private speakers: Speaker[] = [];
+  private nextWords?: Schedule;
   protected readonly mechanic = Matching;
   protected override winTimes = SLOW_WIN;
 
   override onLoad() {
     super.onLoad();
-    this.puzzle.onMismatch = item => {
-      if (protestOf(item) && !(this.speaker && this.speaker.index < item.index)) this.speaker = item;
+    this.puzzle.onMismatch = (item, chain) => {
+      if (protestOf(item)) this.speakers.push({ item, partner: chain.find(other => other !== item)! });
       shake(cardOf(item).child('face')!);
       for (const figure of item.getAll(Friend)) figure.refuse('cross');
       const host = this.hostNode?.get(Friend);
@@ -91,48 +103,77 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     if (this.advice && this.takesMoves()) speakUp(this.advice, seconds);
   }
 
-  /** Puts the words of each card beside it, or above the figure, with the tail towards the card. */
+  /** Puts the words of each card beside it, or above the figure. */
   private hangProtests(seconds = 0) {
-    const isInTheWay = !!(this.bystander ?? this.hostNode) && !this.hostLies;
     for (const item of this.puzzle.answer.flat()) {
-      const protest = protestOf(item);
-      if (!protest) continue;
       const { y } = item.toSpaceOf(this.node);
-      const isLifted = isInTheWay && y < ABOVE_FIGURE;
-      const { width, height } = protest;
-      const lift = isLifted ? ABOVE_FIGURE - y : 0;
-      const [inset, rise] = y < LOWEST_NEAR ? [46, 4] : [22, 16];
-      const root = { x: inset - width / 2, y: rise - height / 2 };
-      const way = point.sub({ x: TAIL_END_X, y: -lift }, root);
-      const tail = protest.child('tail')!;
-      const hung = isLifted
-        ? {
-            ...point.add(root, point.times(way, TAIL.base / TAIL.length)),
-            angle: Math.atan2(way.x, -way.y) / DEGREE,
-            scaleY: Math.hypot(way.x, way.y) / TAIL.length,
-          }
-        : { x: 4 - width / 2, y: 0, angle: -90, scaleY: 0.8 };
-      tail.stopTweens();
-      if (seconds) {
-        tween(protest).to(seconds, { y: lift }, smooth);
-        tween(tail).to(seconds, hung, smooth);
-      } else {
-        protest.y = lift;
-        Object.assign(tail, hung);
-      }
+      if (protestOf(item)) this.hang(item, Math.max(y, this.lowestWords(y)) - y, seconds);
     }
   }
 
+  /** The least height for the words of a card at this height. */
+  private lowestWords(y: number) {
+    const isInTheWay = !!(this.bystander ?? this.hostNode) && !this.hostLies;
+    return isInTheWay ? ABOVE_FIGURE : y;
+  }
+
+  /** Puts the words of a card so far above its middle, with the tail towards the card. */
+  private hang(item: Node, lift: number, seconds = 0) {
+    const protest = protestOf(item)!;
+    const { width, height } = protest;
+    const [inset, rise] = item.toSpaceOf(this.node).y < LOWEST_NEAR ? [46, 4] : [22, 16];
+    const root = { x: inset - width / 2, y: Math.sign(lift) * (rise - height / 2) };
+    const way = point.sub({ x: TAIL_END_X, y: -lift }, root);
+    const tail = protest.child('tail')!;
+    const hung = lift
+      ? {
+          ...point.add(root, point.times(way, TAIL.base / TAIL.length)),
+          angle: Math.atan2(way.x, -way.y) / DEGREE,
+          scaleY: Math.hypot(way.x, way.y) / TAIL.length,
+        }
+      : { x: 4 - width / 2, y: 0, angle: -90, scaleY: 0.8 };
+    tail.stopTweens();
+    if (seconds) {
+      tween(protest).to(seconds, { y: lift }, smooth);
+      tween(tail).to(seconds, hung, smooth);
+    } else {
+      protest.y = lift;
+      Object.assign(tail, hung);
+    }
+  }
+
+  /** Moves words that would hide their own card's line to the side from which it leads away. */
+  private clearLine({ item, partner }: Speaker) {
+    const { y } = item.toSpaceOf(this.node);
+    if (y < this.lowestWords(y)) return;
+    const rise = partner.toSpaceOf(this.node).y - y;
+    const room = protestOf(item)!.height / 2 + LINE_GAP;
+    const isAbove = rise < 0 || (rise === 0 && y + room < HIGHEST_WORDS);
+    const height = isAbove ? Math.min(y + room, HIGHEST_WORDS) : Math.max(y - room, this.lowestWords(y - room));
+    this.hang(item, height - y);
+  }
+
   override gameError(at?: Point, then?: { gone?: () => void }) {
-    const protest = this.speaker && protestOf(this.speaker);
-    this.speaker = undefined;
-    if (!protest) return super.gameError(at, then);
+    const speakers = this.speakers.sort((a, b) => a.item.index - b.item.index);
+    this.speakers = [];
+    if (this.nextWords) this.cancel(this.nextWords);
+    const [first] = speakers;
+    if (!first) return super.gameError(at, then);
     // a touch that hushes words stops them on their way, too
     this.hangProtests();
-    const above = protest.toSpaceOf(this.node).y + MARK_GAP;
+    this.clearLine(first);
+    const above = protestOf(first.item)!.toSpaceOf(this.node).y + MARK_GAP;
     const y = above > HIGHEST_MARK ? above - 2 * MARK_GAP : Math.max(above, 0);
     super.gameError(at ?? { x: 0, y }, then);
-    speakUp(protest, PROTEST_SECONDS);
+    this.complain(speakers.map(({ item }) => protestOf(item)!));
+  }
+
+  /** One after another, until the player goes on. */
+  private complain([words, ...others]: Node[]) {
+    if (!words) return;
+    const seconds = others.length ? GLANCE_SECONDS : PROTEST_SECONDS;
+    speakUp(words, seconds);
+    this.nextWords = this.after(seconds + 0.3, () => words.active && this.takesMoves() && this.complain(others));
   }
 
   protected override retry() {
