@@ -23,7 +23,7 @@ import { distanceBetween, follow, placeInWorld, shake } from '#gestures';
 import { PolyMask, roundMask } from '#lens';
 import { rightMark, wrongMark } from '#level';
 import { puppet } from '#puppet';
-import { glow, guideHand, square, sun } from '#scenery';
+import { glow, guideHand, square, sun, swaying } from '#scenery';
 import { drag, field, fieldIs, wait as pause, tap, until } from '#solving';
 import {
   cameraFlash,
@@ -69,6 +69,8 @@ const REACH = { light: 50, phone: 150, magnet: 50 };
 /** The diamond shines while the magnet is this near. */
 const PULL = 170;
 const SUNKEN = 150;
+/** At the diamond's iron foot, poles first. */
+const PULLER = { y: -78, scale: 0.6, angle: 180 };
 /** Once it has been found, it can be seen in the water. */
 const FOUND = { scale: 0.4, opacity: 235 };
 /** What Swipe says to one miss after another. */
@@ -122,6 +124,8 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   /** The magnet. */
   g5_items!: Node[];
   g5_diamond!: Node;
+  /** The magnet on its way back with the diamond. */
+  puller!: Node;
   g5_diamondEndPoint!: Node;
   g5_ringEpos!: Node;
   magnetGuide!: Node;
@@ -277,10 +281,15 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       diamond.stopTweens();
       tween(diamond)
         .to(0.3, { ...diamond.parent!.fromWorld(tips), opacity: 255, scale: 1, angle: 0 })
-        .call(() => void tween(magnet).to(0.3, { opacity: 0 }))
+        .call(() => {
+          tween(magnet).to(0.3, { opacity: 0 });
+          this.puller.active = true;
+          tween(this.puller).to(0.3, PULLER);
+        })
         .wait(0.8)
         .call(rejoice)
         .to(1, this.g5_ringEpos.position, smooth)
+        .call(() => void tween(this.puller).to(0.3, { opacity: 0 }))
         .wait(0.5)
         .call(() => storyGame.showImgRight());
       this.winStage({ resumeAfter: 3.5 });
@@ -291,22 +300,33 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       if (isWithin(REACH.magnet)) fish();
     };
     const isOnHook = () => point.distance(magnet.position, point.add(this.rod.position, HOOK)) < HOOK.reach;
+    const rest = this.rod.position;
+    /** A magnet stays where it is let go, so the rod that it hangs on stays, too. */
+    let isHung = false;
     const lift = () => {
       // the hand would take hold of the magnet where it no longer is
       this.magnetGuide.active = false;
       const isOn = (figure: Node, reach: number) => point.distance(magnet.toWorld(), this.above(figure, CHEST)) < reach;
+      const hangs = isOnHook() && point.distance(this.rod.position, rest) < 1;
+      if (hangs !== isHung) {
+        isHung = hangs;
+        if (hangs) this.remark(this.rod, 1507, woof);
+        else offerRod();
+      }
       if (isWithin(PULL)) storyGame.say(1436, woof);
       else if (isOnHook()) storyGame.say(1507, woof);
       else if (isOn(woof, BADGE_REACH) || isOn(minnow, CAT_REACH)) storyGame.say(1397, woof);
       else storyGame.say(1441, woof);
     };
     this.touch(magnet, { move, lift });
-    this.carry(this.rod, () => {
-      const isInWater = point.distance(this.rod.toWorld(), this.basin.toWorld()) < CAST;
-      if (isOnHook()) storyGame.say(1507, woof);
-      else if (!isInWater) storyGame.say(1441, woof);
-      else storyGame.say(this.casts++ % 2 ? 1468 : 1467, woof);
-    });
+    const offerRod = () =>
+      this.carry(this.rod, () => {
+        const isInWater = point.distance(this.rod.toWorld(), this.basin.toWorld()) < CAST;
+        if (isOnHook()) storyGame.say(1507, woof);
+        else if (!isInWater) storyGame.say(1441, woof);
+        else storyGame.say(this.casts++ % 2 ? 1468 : 1467, woof);
+      });
+    offerRod();
     this.remark(this.basin, 1396, woof);
     this.remark(woof, 1441);
     this.remark(minnow, 1144, minnow, { below: true });
@@ -452,13 +472,19 @@ const admired = vaseOn(-110, -60);
 const SUNK = { x: 235, y: -325 };
 const clue = node('clue', square(SUNK.x, SUNK.y, 150));
 const sparkle = node('sparkle', SUNK, twinkle(22, 16, 54));
-const diamond = picture('diamond', 'true-love-diamond', {
-  ...SUNK,
-  scale: 0.45,
-  angle: 25,
-  opacity: SUNKEN,
-  active: false,
-});
+const puller = picture('puller', 'fishing-magnet', { scale: 0.42, active: false });
+const diamond = picture(
+  'diamond',
+  'true-love-diamond',
+  {
+    ...SUNK,
+    scale: 0.45,
+    angle: 25,
+    opacity: SUNKEN,
+    active: false,
+  },
+  puller,
+);
 const ring = foundRing('ring', SUNK);
 /** In the magnet's middle, so that it catches from each side alike. */
 const tips = node('tips');
@@ -466,7 +492,7 @@ const tips = node('tips');
 const magnet = node(
   'magnet',
   { x: -240, y: 210, width: 100, height: 100, active: false },
-  picture('horseshoe', 'fishing-magnet', { scale: 0.42 }),
+  picture('horseshoe', 'fishing-magnet', { scale: 0.42 }, swaying(9, 0.8)),
   tips,
 );
 const magnetGuide = guideHand('guide', { x: -240, y: 210 }, [475, -535]);
@@ -534,6 +560,7 @@ export default story(vantu_kel_level_story01_24, {
     g4_circEff: ring,
     g5_items: [magnet],
     g5_diamond: diamond,
+    puller,
     g5_diamondEndPoint: tips,
     g5_ringEpos: ringPlace,
     magnetGuide,
