@@ -70,12 +70,11 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
   [
     -205,
     {
-      'a short lid': '20,-250 20,-390',
-      'a lid on the brim': '62,-221 20,-417',
-      'a lid that the rabbit meets after a hop': '-46,-188 7,-400',
-      'a lid on the upper hat': '-163,94 -57,252',
-      'a line across the lower hat': '111,-421 146,-254',
-      'a line across the upper hat': '-112,277 -207,136',
+      'a fence on the slide': '0,-100 -60,-430',
+      'a wall in its way': '-87,-360 -87,-40',
+      'a lid on the upper hat': '-220,30 0,345',
+      'a bridge above the slide': '-340,-100 100,-100',
+      'a large net': '-200,100 -150,-150 50,-150 100,100',
     },
   ],
 ];
@@ -99,6 +98,14 @@ test.each([
   [-203, '-365,-300 365,-300'],
   [-205, '-300,-20 -80,-20'],
   [-205, '-200,-160 -200,-330'],
+  // all of these go through the hats with the rabbit
+  [-205, '50,-189 0,-389'],
+  [-205, '-12,-151 -50,-389'],
+  [-205, '-125,-1 -100,-176 38,-176 75,-1'],
+  [-205, '-150,111 63,111'],
+  // on the back of a hat, and around it
+  [-205, '225,-251 213,-439'],
+  [-205, '180,-110 100,-480'],
 ])('a dash that holds or pushes nobody loses level %i', async (id, dash) => {
   expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
 });
@@ -116,8 +123,12 @@ test('a line that would do loses when it touches a soap bubble, however long the
   expect(await outcome(await openLevel(-199), wait(10), line('150,150 10,-40 10,-300'))).toBe('lost');
 });
 
-test('the rabbit falls on until its hat is closed, and a lid in the last seconds counts', async () => {
-  expect(await outcome(await openLevel(-205), wait(20), tap(EMPTY), wait(2), line('20,-230 20,-400'))).toBe('won');
+test.each([
+  ['after a small one', line('50,-189 0,-389'), 1],
+  ['in the last second', tap(EMPTY), 4.2],
+])('a large lid ends the loop %s', async (_, first, seconds) => {
+  const level = await openLevel(-205);
+  expect(await outcome(level, wait(20), first, wait(seconds), line('50,-80 0,-470'))).toBe('won');
 });
 
 test.each([
@@ -140,12 +151,6 @@ test('the cage that has held the balloon stays after the win', async () => {
   const level = await openLevel(-198);
   expect(await outcome(level, line('-140,-190 -140,110 140,110 140,-190'))).toBe('won');
   expect(level.root.getAll(StrokeCollider)).toHaveLength(1);
-});
-
-test('two half lids close a hat together, and one of them does not', async () => {
-  const [half, other] = [line('8,-424 29,-326'), line('33,-307 54,-209')];
-  expect(await outcome(await openLevel(-205), half, other)).toBe('won');
-  expect(await outcome(await openLevel(-205), half)).toBe('lost');
 });
 
 test('the rabbit comes out of the upper hat at the side at which it went into the lower one', async () => {

@@ -1,6 +1,7 @@
 import {
   audio,
   burst,
+  cubicIn,
   type Node,
   needs,
   needsAll,
@@ -21,19 +22,20 @@ import {
   sound,
   tween,
 } from '#engine';
+import { bounce } from '#gestures';
 import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, ink, paint, painting, theatre, white, wood } from '#scenery';
+import { coral, groundShadow, ink, paint, painting, remark, speakUp, theatre, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
 
 /** In px/s. */
 const FASTEST = 480;
-/** Seconds at a closed hat after which the rabbit gives up. */
-const GIVES_UP = 0.9;
+/** Seconds without a hat after which the loop has ended; a round takes 2 s. */
+const CALM = 3;
 /** How fast it hops off a board, in px/s. */
 const HOP = 250;
 /** A rabbit slower than this leaps up, both in px/s. */
@@ -43,8 +45,8 @@ const LEAP = 420;
 const SITS_STILL = 0.6;
 
 /**
- * The hat trick has gone wrong: the rabbit shoots out of one hat and slides into the other, for ever. To a rabbit every
- * board is a trampoline; only a closed hat stops it.
+ * The hat trick has gone wrong: the rabbit shoots out of one hat and slides into the other, for ever. It takes along
+ * every board that fits into a hat. The loop has ended when the rabbit keeps away from the hats.
  */
 export class vantu_kel_level_205 extends LineRule {
   /** The lower portal, then the upper one. */
@@ -57,70 +59,94 @@ export class vantu_kel_level_205 extends LineRule {
   transferEffs = needsAll(Particles);
   magician = needs(Friend);
   carrot!: Node;
+  lowerHat!: Node;
+  /** The magician's words about a board that went along. */
+  gulped!: Node;
   protected readonly onTime = 'lose';
-  /** What each line bars of the hats' mouths. */
-  private readonly bars: { line: Node; hat: typeof LOWER; slots: number[] }[] = [];
-  private isStuck = false;
+  private readonly smallBoards = new Set<Node>();
+  private rounds = 0;
+  private isCalm = false;
+  private isTimeUp = false;
   private isSlow = false;
 
   start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
+    for (const relay of this.lineBreakObjs)
+      relay.onPreSolve = (contact, _, { node, tag }) => {
+        if (tag === LINE_TAG && (this.smallBoards.has(node) || this.isOnFelt(contact))) contact.enabled = false;
+      };
     this.shootOut();
     this.every(SITS_STILL, () => this.fidget());
   }
 
-  /** A rabbit that a line holds without closing a hat can't stand still. */
+  override takesMoves() {
+    return super.takesMoves() && !this.isTimeUp;
+  }
+
+  /** The rabbit passes behind a line across a hat's felt. */
+  private isOnFelt({ points }: Contact) {
+    return liesOnFelt(points.map(at => this.node.fromWorld(at)));
+  }
+
+  /** The rabbit can't stand still. */
   private fidget() {
-    const { role, isStuck, isGame } = this;
+    const { role, isGame } = this;
     const wasSlow = this.isSlow;
     this.isSlow = point.length(role.velocity) < RESTLESS;
-    if (!isGame || isStuck || !wasSlow || !this.isSlow) return;
+    if (!isGame || !wasSlow || !this.isSlow) return;
     role.velocity = { x: role.velocity.x, y: LEAP };
     audio.effect(sound('boing'));
-    this.advice = '蹦床！太好玩了！';
   }
 
   protected override genLineBody(points: readonly Point[]) {
     const line = super.genLineBody(points);
     const drawn = points.map(at => this.node.fromWorld(at));
-    for (const hat of [LOWER, UPPER]) this.bars.push({ line: line.node, hat, slots: barredSlots(drawn, hat) });
+    if (sizeOf(drawn) < FITS) this.smallBoards.add(line.node);
+    const ribbon = liesOnFelt(drawn) && line.node.get(StrokeCollider);
+    if (ribbon) {
+      ribbon.enabled = false;
+      this.advice = '丝带真漂亮，可帽口还开着！';
+    }
     return line;
   }
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    // after a loss it hops on
-    if (other.tag !== LINE_TAG || this.isStuck) return;
+    if (other.tag !== LINE_TAG) return;
+    if (this.smallBoards.has(other.node)) return this.takeAlong(other);
+    if (this.isOnFelt(contact)) return;
     const { role } = this;
     const { normal } = contact;
     if (this.isGame) audio.effect(sound('boing'));
-    if (this.isClosing(other.node, normal)) {
-      this.isStuck = true;
-      role.velocity = { x: 0, y: 0 };
-      this.after(GIVES_UP, () => this.isStuck && this.win());
-      return;
-    }
     const against = normal.x * role.velocity.x + normal.y * role.velocity.y;
     role.velocity = point.sub(role.velocity, point.times(normal, against + HOP));
     this.advice = '蹦床！太好玩了！';
   }
 
-  /** Whether a line, alone or with others, keeps the rabbit out of the lower hat or in the upper one. */
-  private isClosing(line: Node, normal: Point) {
-    return [LOWER, UPPER].some(hat => {
-      // it may be on the wrong side of the lid yet
-      if (point.turned(normal, -hat.angle).y < 0 !== (hat === LOWER)) return false;
-      const bars = this.bars.filter(bar => bar.hat === hat && bar.slots.length && bar.line.isValid);
-      return bars.some(bar => bar.line === line) && new Set(bars.flatMap(bar => bar.slots)).size > HALF;
-    });
+  /** Into the lower hat, and out of the upper one. */
+  private takeAlong(board: Collider) {
+    const { node } = board;
+    board.enabled = false;
+    node.get(Body)!.enabled = false;
+    this.advice = '小木板也跟着钻帽子！';
+    tween(node)
+      .to(0.2 + point.distance(node, LOWER) / 900, { ...before(LOWER, -60), scale: 0 })
+      .call(() => {
+        bounce(this.lowerHat);
+        if (!this.takesMoves()) return;
+        audio.effect(sound('slurp-1'));
+        speakUp(this.gulped);
+      })
+      .set(before(UPPER, -30))
+      .to(0.3, { ...before(UPPER, 190), scale: 1, angle: 200 })
+      .to(0.9, { x: 60, y: -900, angle: 700 }, cubicIn)
+      .call(() => node.destroy());
   }
 
   override onTimeEnd() {
-    if (this.isStuck) return this.win();
-    this.advice ??= '还在掉！';
-    // above all that the rabbit reaches
-    this.wrongNode.position = { x: 182, y: 322 };
-    super.onTimeEnd();
+    this.isTimeUp = true;
+    this.setCanDraw(false);
+    if (this.isCalm) this.win();
   }
 
   protected celebrate() {
@@ -142,9 +168,25 @@ export class vantu_kel_level_205 extends LineRule {
   }
 
   private shootOut() {
+    const round = ++this.rounds;
+    if (this.isCalm && this.isGame) this.magician.feel('sweat');
+    this.isCalm = false;
+    this.after(CALM, () => {
+      if (round !== this.rounds) return;
+      this.isCalm = true;
+      if (this.isGame) this.magician.feel('surprise');
+      if (this.isTimeUp) this.win();
+    });
+    if (this.isTimeUp && this.isGame) {
+      this.advice ??= '还在掉！';
+      this.gulped.stopTweens();
+      this.gulped.active = false;
+      // beside all that the rabbit reaches
+      this.wrongNode.position = { x: 205, y: 268 };
+      super.onTimeEnd();
+    }
     const upper = this.protals[1]!;
     upper.transferNodes.clear();
-    this.isStuck = false;
     this.role.velocity = point.times(OUT, FASTEST);
     if (this.isGame) audio.effect(this.jump);
     for (const { node } of this.transferEffs) {
@@ -168,15 +210,20 @@ const before = (hat: typeof LOWER, distance: number, x = 0) =>
   point.add(hat, point.turned({ x, y: distance }, hat.angle));
 const OUT = point.turned({ x: 0, y: 1 }, UPPER.angle);
 const START = before(UPPER, -60);
-/** Half of the slots, each 10 px wide, that make up a hat's mouth. */
-const HALF = 10;
-/** The slots that a line bars, so closely that the rabbit can't pass behind it. */
-const barredSlots = (drawn: readonly Point[], hat: typeof LOWER) =>
-  drawn
-    .slice(1)
-    .flatMap((to, i) => paint.times(41, k => seenFrom(hat, point.between(drawn[i]!, to, k / 40))))
-    .filter(({ x, y }) => Math.abs(x) < 95 && y > -DEPTH && y < 1.6 * RADIUS)
-    .map(({ x }) => Math.floor((x + 95) / 10));
+const HATS = [LOWER, UPPER];
+/** Behind this depth a line lies on the felt. */
+const BRIM = 45;
+/** What is smaller goes through a hat, whose brim is 270 px wide. */
+const FITS = 280;
+const liesOnFelt = (points: readonly Point[]) =>
+  HATS.some(hat =>
+    points.every(at => {
+      const { x, y } = seenFrom(hat, at);
+      return Math.abs(x) < 110 && y < -BRIM;
+    }),
+  );
+/** The distance between the two points that lie farthest apart. */
+const sizeOf = (drawn: readonly Point[]) => Math.max(...drawn.flatMap(a => drawn.map(b => point.distance(a, b))));
 const { block, line, outlined } = paint;
 const felt = '#4F4768';
 const topHat = outlined(
@@ -282,6 +329,8 @@ const hero = node(
   part(PhysicsContact),
   roleSp,
 );
+const gulped = remark('gulped', '塞得进去的，全从上面出来！', { x: 243, y: 160, width: 246, height: 150 }, 'below');
+const lowerHat = painting('lower hat', LOWER, [topHat, arrow(-1)]);
 const carrot = picture('carrot', 'carrot', { ...START, width: 80, height: 80, active: false });
 const transferEffs = [LOWER, UPPER].map(({ x, y }) =>
   particles('sparks', 'stars', { x, y, active: false }, { amount: 6, lasts: 0.4, size: 24 }),
@@ -303,6 +352,8 @@ export default lineLevel(
     transferEffs,
     magician,
     carrot,
+    lowerHat,
+    gulped,
     jump: sound('jump'),
     lineBreakObjs: [hero],
     dynamicObjs: [],
@@ -324,11 +375,12 @@ export default lineLevel(
   cushion(BALCONY_X, BALCONY, 560),
   hero,
   carrot,
-  painting('lower hat', LOWER, [topHat, arrow(-1)]),
+  lowerHat,
   painting('upper hat', UPPER, [topHat, arrow(1)]),
   ...transferEffs,
+  gulped,
   rightMark({ x: 0, y: 40 }),
 );
 
-export const solve = [stroke([20, -190], [20, -440]), wait(4)];
-export const wrong = [stroke([-300, -20], [-80, -20]), wait(6)];
+export const solve = [stroke([50, -80], [0, -470]), wait(5)];
+export const wrong = [stroke([50, -200], [0, -400]), wait(7)];
