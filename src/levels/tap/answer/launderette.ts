@@ -1,51 +1,71 @@
 import { type Color, type Node, type NodeSpec, node, type PartSpec, pic, picture, point, tween } from '#engine';
 import { coral, ink, paint, painting, square, sun, swaying, white } from '#scenery';
 
-const { arc, at, block, bothSides, curve, disc, inked, merged, outlined, row, times } = paint;
+const { arc, at, block, bothSides, curve, disc, inked, line, merged, outlined, polygon, row, times } = paint;
 const MACHINE = { width: 320, height: 290 };
 const DRUM_Y = -14;
-const MUD = '#B98A55';
-const DIRT = '#7A4E2C';
+export const CLEAR = '#A9DDF3';
+export const MUD = '#B98A55';
+export const DIRT = '#7A4E2C';
 
 const answers = [
-  { name: 'socks', color: '#FFB3C4', x: -163, y: 248 },
-  { name: 'shampoo', color: '#FFE08A', x: 163, y: 248 },
+  { name: 'towel', color: '#FFE08A', x: -163, y: 248 },
+  { name: 'socks', color: '#FFB3C4', x: 163, y: 248 },
   { name: 'water', color: '#B5E3A0', x: -163, y: -44 },
   { name: 'soap', color: '#CDB8F0', x: 163, y: -44 },
 ] as const;
 
 const eyes = bothSides([disc(19, -6, 26, white), disc(19, -9, 13, ink)]);
 const face = [eyes, curve(ink, 5, arc(0, -34, 18, 14, 200, 340))];
-const stains = (...spots: [x: number, y: number, size: number][]) =>
+/** Comes out in the wash. */
+const dirt = (...spots: [x: number, y: number, size: number][]) =>
   painting(
-    'stains',
-    {},
+    'dirt',
+    { opacity: 0 },
     spots.map(([x, y, size]) => disc(x, y, size, DIRT)),
   );
 
-const waves = times(17, i => ({ x: 96 - i * 12, y: 6 * Math.sin(i * 1.35) }));
-/** What the drum holds up to its middle. */
-const pool = (color: Color) => [{ color, points: [...arc(0, 0, 96, 96, 180, 360), ...waves] }, curve(ink, 6, waves)];
+/** What the drum holds up to the height `y`. */
+function pool(color: Color, y: number) {
+  const edge = (Math.asin(y / 96) * 180) / Math.PI;
+  const half = Math.sqrt(96 * 96 - y * y);
+  const waves = times(17, i => ({ x: half * (1 - i / 8), y: y + 6 * Math.sin(i * 1.35) }));
+  return [{ color, points: [...arc(0, 0, 96, 96, 180 - edge, 360 + edge), ...waves] }, curve(ink, 6, waves)];
+}
 const loads = {
+  towel: [
+    swaying(9, 2),
+    painting('thing', { y: 4, scale: 0.9 }, [
+      row(7, 19, x => line(ink, 6, x, -60, x, -76)),
+      outlined(block(0, -60, 134, 130, '#FFF6E3', 10)),
+      [46, 30, -48].map(y => block(0, y, 122, 9, coral)),
+      at(0, -4, face),
+    ]),
+    dirt([-40, -24, 22], [34, 36, 15]),
+  ],
   socks: [
     swaying(14, 1.8),
     picture('thing', pic('socks'), square(0, 4, 168)),
     painting('face', { x: 14, y: 22, scale: 0.8 }, face),
-    stains([-40, -24, 22], [34, -34, 15], [-14, 56, 12]),
+    dirt([-40, -24, 22], [34, -34, 15], [-14, 56, 12]),
   ],
-  shampoo: [
-    swaying(7, 2),
-    picture('thing', pic('lotion-bottle'), square(0, 4, 172)),
-    // the patch hides a drop of water on the label
-    painting('face', { y: -10, scale: 0.9 }, [disc(0, -2, 78, '#FBB8AB'), face]),
-    stains([-34, 16, 13], [30, -62, 17]),
-  ],
+  // it has begun to melt
   water: [
-    swaying(6, 1.9),
-    painting('thing', {}, [pool('#A9DDF3'), at(0, -28, face)]),
-    stains([-54, -6, 20], [56, -26, 14], [-42, -58, 12]),
+    painting('puddle', {}, pool(CLEAR, -52)),
+    node(
+      'ice',
+      { y: 8 },
+      swaying(7, 1.9),
+      painting('thing', {}, [
+        outlined(polygon('#CDEEFC', 0, 72, 62, 46, 57, -42, 0, -68, -57, -42, -62, 46)),
+        polygon('#F3FCFF', 0, 72, 62, 46, 0, 22, -62, 46),
+        polygon(CLEAR, 62, 46, 57, -42, 0, -68, 0, 22),
+        line(white, 7, -48, 26, -46, -6),
+        at(0, -14, face, 0.9),
+      ]),
+    ),
     painting('muddy', { opacity: 0 }, [
-      pool(MUD),
+      pool(MUD, 14),
       [disc(-52, -18, 18, DIRT), disc(48, -50, 15, DIRT), disc(-36, -66, 12, DIRT), disc(62, -10, 11, DIRT)],
       at(0, -28, [eyes, curve(ink, 5, arc(0, -46, 16, 13, 20, 160))]),
     ]),
@@ -54,7 +74,7 @@ const loads = {
     swaying(14, 1.7),
     picture('thing', pic('soap'), square(0, 4, 168)),
     painting('face', { scale: 0.9 }, face),
-    stains([42, 30, 16], [-38, -40, 14]),
+    dirt([42, 30, 16], [-38, -40, 14]),
   ],
 };
 
@@ -77,11 +97,12 @@ export const washingMachines = (partsOf: (name: string) => PartSpec[] = () => []
     ),
   );
 
-/** All stains end up in the water, which opens its eyes. */
+/** The ice melts, and everybody's dirt ends up in the water. */
 export function muddy(waterMachine: Node) {
   for (const machine of waterMachine.parent!.children) {
-    const dirt = machine.find('drum/stains');
-    if (dirt) tween(dirt).to(0.3, { ...point.times(point.sub(waterMachine, machine), 0.6), opacity: 0 });
+    const spots = machine.find('drum/dirt');
+    if (spots) tween(spots).set({ opacity: 255 }).to(0.4, point.sub(waterMachine, machine)).hide();
   }
+  tween(waterMachine.find('drum/ice')!).to(0.3, { y: -50, scale: 0 });
   tween(waterMachine.find('drum/muddy')!).to(0.4, { opacity: 255 });
 }

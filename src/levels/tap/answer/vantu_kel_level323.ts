@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needs, pic, picture, sound, tween } from '#engine';
+import { audio, backOut, burst, type Node, needs, pic, picture, sound, tween } from '#engine';
 import { clicks, listen, onTap, popUp, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
@@ -8,7 +8,7 @@ import { muddy, washingMachines } from './launderette';
 
 const WATER = 2;
 
-/** It is water that gets dirtier the more it washes, and all four are about as dirty now. */
+/** It is water that gets dirtier the more it washes, and here it is still frozen. */
 export class vantu_kel_level323 extends NumberedLevel {
   washer = needs(Friend);
   /** What the wrong answers say, by the names of their machines. */
@@ -47,30 +47,36 @@ export class vantu_kel_level323 extends NumberedLevel {
     muddy(card);
     audio.effect(sound('splash'));
     burst(this.node, 'water', card.position, { startColor: '#A9773F', endColor: '#A9773F00' });
-    this.after(0.3, () => this.flee());
+    this.washer.feel('surprise');
     this.complaint.index = Number.POSITIVE_INFINITY;
     this.after(0.5, () => popUp(this.complaint));
+    this.after(0.8, () => this.shrink());
     this.playRightAction(card, { x: 120, y: -100 }, 1.5);
   }
 
   private object(card: Node) {
     squash(card.child('drum')!);
+    this.excuse(card);
+  }
+
+  private excuse(card: Node) {
     const excuse = this.excuses.find(({ name }) => name === `${card.name} speaks`);
     if (!excuse) return;
     excuse.index = Number.POSITIVE_INFINITY;
     speakUp(excuse);
   }
 
-  /** Nobody wants to wash the water: the duck hides in the suds, and peeps out. */
-  private flee() {
-    this.washer.feel('surprise');
-    tween(this.duck).to(0.25, { x: -165, y: -400 }).wait(0.25).to(0.3, { y: -308 });
+  /** Soap would have to wash the water, and makes itself small. */
+  private shrink() {
+    const soap = this.machines.find(({ name }) => name === 'soap')!;
+    this.excuse(soap);
+    tween(soap.child('drum')!).to(0.3, { scale: 0.4 }, backOut);
   }
 }
 
 const washer = friend(
   'washer',
-  { animal: 'raccoon', wears: 'apron', holds: pic('sponge'), feels: 'think', looks: 'left', reacts: true },
+  { animal: 'raccoon', wears: 'apron', feels: 'think', looks: 'left', reacts: true },
   { x: 190, y: -494, size: 285 },
 );
 const machines = washingMachines(name => [
@@ -80,8 +86,8 @@ const machines = washingMachines(name => [
 const excuse = (machine: string, words: string, x: number, y: number) =>
   remark(`${machine} speaks`, words, { x, y, width: 310, height: 84 }, 'below');
 const excuses = [
-  excuse('socks', '我们越洗越少！', -163, 360),
-  excuse('shampoo', '我是洗发水，不是水！', 163, 360),
+  excuse('towel', '我只会越擦越湿！', -163, 360),
+  excuse('socks', '我们越洗越少！', 163, 360),
   excuse('soap', '我越洗越小。', 163, 68),
 ];
 const complaint = remark('complaint', '那谁来洗我？', { x: -163, y: 68, width: 310, height: 84 }, 'below');
@@ -118,4 +124,4 @@ export default level(
 );
 
 export const solve = [tap('water')];
-export const wrong = [tap('shampoo')];
+export const wrong = [tap('towel')];
