@@ -201,10 +201,12 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     const move = () => {
       if (isNear !== isThere()) {
         isNear = !isNear;
-        this.storyGame.runAnim('role1', `anim_face_${isNear ? 'love' : 'cross'}_0`);
+        // she says nothing of the fox while he is out of sight, and falls in love once Pokey has arrived
+        this.storyGame.runAnim('role1', `anim_face_${isNear ? 'standard' : 'cross'}_0`);
+        if (isNear) this.storyGame.hush();
         const before = ducked;
         ducking?.stop();
-        ducking = tween(fibs!).each(0.12, share => {
+        ducking = tween(fibs!).each(0.05, share => {
           ducked = before + (Number(isNear) - before) * share;
           duck();
         });
@@ -226,6 +228,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
         from = pokey!.position;
         pokey!.zIndex = 1;
         minnow!.zIndex = 2;
+        // nobody hides the bride
+        radish!.zIndex = 3;
       },
       move,
       missed: () => {
