@@ -20,7 +20,7 @@ const owner = (icon: Picture, dream: Picture, protest: string, hat: Place, clue:
   protest,
   cards: [[thing(icon, 138, { y: -6 }), ...clue], thing(dream, 138, shadow)],
   together: [
-    thing(dream, 172, { ...shadow, x: 12, y: 12 }, swaying(8, 0.7)),
+    thing(dream, 172, { x: 12, y: 12 }, swaying(8, 0.7)),
     node('owner', { x: -62, y: -58 }, thing(icon, 116), picture('hat', hatPicture('party'), { ...hat, scale: 0.36 })),
   ],
 });
@@ -57,7 +57,7 @@ export default matchingBoard({
   ),
   matches: [
     owner(pic('elephant'), pic('butterfly'), '我的耳朵早就会扇了！', { x: 20, y: 52 }, [
-      thing(pic('tulip'), 54, { x: -62, y: -42 }),
+      thing(pic('tulip'), 64, { x: -66, y: -46 }),
     ]),
     owner(pic('rhinoceros'), pic('unicorn'), '可是角呢？', { x: -20, y: 34, angle: 20 }),
     owner(pic('lizard'), pic('t-rex'), '牙要再多一点！', { x: -20, y: 60 }),
