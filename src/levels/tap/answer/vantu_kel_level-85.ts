@@ -26,7 +26,8 @@ export class vantu_kel_level_85 extends BlankLevel {
   goodsRootNode!: Node;
   containerNode!: Node[];
   bun!: Node;
-  /** The cook's remarks: `tapped`, `taken`, `unordered`, and what a wrong pair spells, by the names of its pictures. */
+  menu!: Node;
+  /** The cook's remarks: `tapped`, `taken`, `unordered`, `outside`, and what a wrong pair spells, by the names of its pictures. */
   remarks!: Node[];
   protected override winTimes = SLOW_WIN;
   private itemStartPos = new Map<Node, Point>();
@@ -61,6 +62,7 @@ export class vantu_kel_level_85 extends BlankLevel {
       const isRefused = !this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot));
       if (isRefused || isStuck) this.say('taken');
       else if (boxesMeet(item, this.bun)) this.say('unordered');
+      else if (boxesMeet(item, this.menu)) this.say('outside');
       else if (point.distance(item, this.itemStartPos.get(item)!) < 1) this.say('tapped');
       return;
     }
@@ -80,9 +82,9 @@ export class vantu_kel_level_85 extends BlankLevel {
     return !!bubble;
   }
 
-  /** Whatever lies in a box with another picture leans in a corner, so that both can be seen and taken. */
+  /** Whatever lies in a box or the bun with another picture leans in a corner, so that both can be seen and taken. */
   private makeRoom() {
-    for (const [i, slot] of this.containerNode.entries()) {
+    for (const [i, slot] of [...this.containerNode, this.bun].entries()) {
       const loose = this.goodsRootNode.children.filter(item => !this.pairNode.includes(item) && isInside(item, slot));
       // the first that waits has an empty box next
       const first = this.pairNode[i] ?? loose.shift();
@@ -133,6 +135,7 @@ const remarks = [
   ['taken', '这格满了！先放另一格。'],
   ['tapped', '拖到招牌上去！'],
   ['unordered', '先把菜名拼出来！'],
+  ['outside', '别挡菜名！放进白格子！'],
   ['10', '狗热？倒过来念！'],
   ['02', '热猫？快去降降温！'],
   ['31', '冷狗？谁吃冷的！'],
@@ -140,19 +143,24 @@ const remarks = [
   ['12', '狗加猫？要打架了！'],
   ['21', '猫加狗？要打架了！'],
   ['41', '热狗加狗？那是热狗狗！'],
+  ['04', '热热狗？先吹一吹！'],
+  ['03', '火加雪？只剩一摊水！'],
+  ['30', '火加雪？只剩一摊水！'],
+  ['23', '猫冷？它穿着皮大衣呢！'],
   ['other pair', '店里可不卖这个！'],
 ].map(([name, words]) => remark(name!, words!, { x: 50, y: 42, width: 290, height: 110 }, 'left'));
+const menu = shape('menu', { x: MENU, y: 256, width: 430, height: 290 }, { fill: coral, line: ink, radius: 36 });
 const bun = picture('bun', 'bun-back', { x: MENU, y: -205 });
 
 export default level(
   vantu_kel_level_85,
   '用表情符号匹配下方的单词。',
-  { goodsRootNode: goods, containerNode: slots, bun, remarks },
+  { goodsRootNode: goods, containerNode: slots, bun, menu, remarks },
   street({ variant: 3, horizon: -90, sunless: true }),
   ...[-185, 185].map(x => shape('post', { x: MENU + x, y: 0, width: 28, height: 340 }, { fill: wood, line: ink })),
   friend('cook', cook, { x: -228, y: -250, size: 470 }),
   counter({ y: -150, depth: 320, doors: false }),
-  shape('menu', { x: MENU, y: 256, width: 430, height: 290 }, { fill: coral, line: ink, radius: 36 }),
+  menu,
   label('word', '热狗', { x: MENU, y: 164, color: white }, { size: 68, outline: { color: ink, width: 6 } }),
   ...slots,
   groundShadow(MENU, -268, 400),
