@@ -26,10 +26,10 @@ const POPS = 0.9;
 
 /** Two hedgehogs roll off a sandcastle to both sides, and off both ends of any flat board. One line has to hold both. */
 export class vantu_kel_level_203 extends LineRule {
-  /** The hedgehog on its feet; it takes the ball's place at the end. */
+  /** Both on their feet; they take the balls' places at the end. */
   hedgehog = needs(Friend);
+  relative = needs(Friend);
   frog = needs(Friend);
-  /** The other one. */
   cousin = needs(Body);
   balloons!: Node;
   /** Where the two will roll. */
@@ -42,6 +42,15 @@ export class vantu_kel_level_203 extends LineRule {
 
   /** Those that have met a line. */
   private readonly stopped = new Set<Node>();
+  /** Who has reached the balloons. */
+  private culprit?: Node;
+
+  override onLoad() {
+    super.onLoad();
+    // no line runs across a face
+    const { frog, scraps, balloons, hedgehog, relative, bombEff1 } = this;
+    for (const each of [frog.node, scraps, balloons, hedgehog.node, relative.node, bombEff1]) each.zIndex = 1;
+  }
 
   start() {
     this.heroBody.velocity = { x: -PUSH, y: 0 };
@@ -53,6 +62,7 @@ export class vantu_kel_level_203 extends LineRule {
     if (this.stopped.size > 1) this.advice = '从两头滚下去啦！';
     // who has drawn a second line has not forgotten anybody, but was late
     else if (this.stopped.size && this.lines.length < 2) this.advice = '还有我呢！';
+    if (other.tag === Tag.hazard) this.culprit ??= own.node;
     super.onBreakObjBeginContact(contact, own, other);
   }
 
@@ -67,12 +77,14 @@ export class vantu_kel_level_203 extends LineRule {
   }
 
   protected celebrate() {
-    const admirer = this.uncurl().feel('love').act('wave');
+    const admirer = this.uncurl(this.hero, this.hedgehog).feel('love').act('wave');
+    const relative = this.uncurl(this.cousin.node, this.relative).feel('love');
     this.gift.active = true;
     this.frog.cheer();
     this.after(POPS, () => {
       this.gift.active = false;
       admirer.feel('surprise').act('stand');
+      relative.feel('laugh');
       this.frog.feel('laugh').hold(pic('balloon'));
       audio.effect(sound('pop'));
       burst(this.node, 'confetti', { x: admirer.node.x - 90, y: admirer.node.y + 160 }, { amount: 12, speed: 350 });
@@ -86,26 +98,41 @@ export class vantu_kel_level_203 extends LineRule {
     this.balloons.active = false;
     this.scraps.active = this.bombEff1.active = true;
     audio.effect(sound('splash'));
+    const ball = this.culprit ?? this.hero;
     // beside the frog, not before it
-    const side = this.hero.x > 0 ? 1 : -1;
-    this.hero.x = side * Math.max(Math.abs(this.hero.x), 200);
-    this.uncurl(SAND_Y).feel('blush').act('shrug');
+    ball.position = { x: clamp(Math.sign(ball.x) * Math.max(Math.abs(ball.x), 200), -300, 300), y: SAND_Y + RADIUS };
+    this.uncurl(ball, ball === this.hero ? this.hedgehog : this.relative)
+      .feel('blush')
+      .act('shrug');
     this.frog.feel('cry').act('cry');
   }
 
-  private uncurl(y = this.hero.y - RADIUS) {
-    this.hero.active = false;
-    // a line may run across its face
-    this.hedgehog.node.zIndex = 1;
-    Object.assign(this.hedgehog.node, { x: clamp(this.hero.x - 10, -300, 300), y, active: true });
-    burst(this.node, 'dust', this.hero.position);
-    return this.hedgehog;
+  private uncurl(ball: Node, who: Friend) {
+    const side = Math.sign(ball.x);
+    // who lies beyond the edge leans into the picture
+    const isOutside = Math.abs(ball.x) > 340;
+    Object.assign(who.node, {
+      x: isOutside ? side * 410 : ball.x + side * 10,
+      y: ball.y - RADIUS,
+      angle: isOutside ? side * 25 : 0,
+      active: true,
+    });
+    ball.active = false;
+    burst(this.node, 'dust', ball.position);
+    return who;
   }
 }
 
 const SAND_Y = -420;
 /** The dunes beyond both edges of the picture send back who rolls out of it. */
-const COVE = `-580,60 -540,-280 -400,${SAND_Y} 400,${SAND_Y} 540,-280 580,60`;
+const DUNE = [
+  [355, SAND_Y],
+  [420, -400],
+  [475, -350],
+  [505, -280],
+  [520, 60],
+] as const;
+const COVE = [...DUNE.map(([x, y]) => `${-x},${y}`).reverse(), ...DUNE.map(([x, y]) => `${x},${y}`)].join(' ');
 const CASTLE_TOP = '-136,-78 -118,-64 0,-50 118,-64 136,-78';
 const CASTLE = `-165,${SAND_Y} -150,-260 ${CASTLE_TOP} 150,-260 165,${SAND_Y}`;
 const sand: Land = { ...lands.canyon, soil: '#F2CF8D', cover: '#FFEDBD' };
@@ -170,6 +197,11 @@ const hedgehog = friend(
   { animal: 'hedgehog', wears: 'plainShirt', color: coral, carries: { otherPaw: gift } },
   { size: 260, active: false },
 );
+const relative = friend(
+  'relative',
+  { animal: 'hedgehog', wears: 'plainShirt', color: leaf, looks: 'left' },
+  { size: 240, active: false },
+);
 const frog = friend(
   'frog',
   { animal: 'frog', wears: 'swimRing', looks: 'left', feels: 'sweat' },
@@ -182,6 +214,7 @@ export default lineLevel(
     hero,
     cousin,
     hedgehog,
+    relative,
     frog,
     balloons,
     ways,
@@ -200,10 +233,11 @@ export default lineLevel(
   frog,
   scraps,
   balloons,
-  hazard({ y: SAND_Y + 45, width: 800, height: 90 }),
+  hazard({ y: SAND_Y + 45, width: 684, height: 90 }),
   hero,
   cousin,
   hedgehog,
+  relative,
   bombEff1,
   rightMark({ x: 20, y: 262 }),
 );
