@@ -49,6 +49,18 @@ class FittedBubble extends Component {
   }
 }
 
+/** Fills a bubble until its first letter is typed. */
+class Dots extends Component {
+  body!: Node;
+  label!: Label;
+
+  update() {
+    const { body, label, node } = this;
+    node.position = body.position;
+    node.opacity = label.node.opacity && label.typed ? 0 : 255;
+  }
+}
+
 /** A speech bubble that pops up when its level asks, types its line and stays. Scenes make it with `dialogue`. */
 export class Dialogue extends Component {
   label!: Label;
@@ -95,7 +107,7 @@ function fittedBubble(words: string, { width = 350, shift = 0 }: BubblePlace) {
     bubbleTail('tail', { y: TAIL_HEIGHT + 3 }, 0),
     part(FittedBubble, { body, label: line, shift }),
   ];
-  return { line, pieces };
+  return { line, body, pieces };
 }
 
 /** A hidden bubble with a `Dialogue`; a level declares its field with `needs(Dialogue)`. */
@@ -106,7 +118,9 @@ export function dialogue(name: string, words: string, place: BubblePlace) {
 
 /** A bubble of the same look that types itself, `delayTime` seconds after the level is shown. */
 export function selfTyping(name: string, words: string, place: BubblePlace, delayTime = 0) {
-  const { line, pieces } = fittedBubble(words, place);
+  const { line, body, pieces } = fittedBubble(words, place);
+  const dot = (x: number) => shape('dot', { x, width: 12, height: 12 }, { fill: ink, radius: 6 });
+  const dots = node('dots', {}, part(Dots, { body, label: line }), ...[-24, 0, 24].map(dot));
   const typewriter = part(typewriterDialogue, { label: line, beginShow: true, delayTime, incrementScale: 0.08 });
-  return node(name, { x: place.x, y: place.y }, ...pieces, typewriter);
+  return node(name, { x: place.x, y: place.y }, ...pieces, dots, typewriter);
 }

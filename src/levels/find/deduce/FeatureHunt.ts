@@ -1,6 +1,6 @@
 import { backOut, Label, type Node, type NodeSpec, needs, node, type Place, point, quintOut, tween } from '#engine';
 import { vanishesAtEnd } from '#finale';
-import { listen, onTap } from '#gestures';
+import { follow, listen, trackFinger } from '#gestures';
 import { closeRing } from '#level';
 import { speakUp } from '#scenery';
 import { Answer } from './Answer';
@@ -20,10 +20,15 @@ export class vantu_kel_level_75 extends ButtonLevel {
 
   onLoad() {
     super.onLoad();
-    onTap(this, this.touchNodeArr, touch => this.circle(touch.current), {
-      on: 'lift',
-      when: () => !this.judgesAnswers(),
-    });
+    for (const [i, feature] of this.touchNodeArr.entries()) {
+      const cover = this.covers[i]!;
+      const rules = { when: () => !this.judgesAnswers() };
+      trackFinger(this, feature, rules, {
+        // who pulls at a cover takes it along
+        move: touch => feature.child('redCirle')!.active || follow(cover, touch),
+        lift: ({ start, point: end }, counts) => counts && this.circle(feature, cover, point.distance(start, end) > 40),
+      });
+    }
     for (const { area } of this.node.getAll(Answer)) {
       listen(this, area, { cancel: ({ start, point: end }) => point.distance(start, end) > 100 && this.sayAside(0) });
     }
@@ -45,14 +50,13 @@ export class vantu_kel_level_75 extends ButtonLevel {
     else if (this.claim && !this.winFlag) speakUp(this.claim);
   }
 
-  private circle(feature: Node) {
+  private circle(feature: Node, cover: Node, isPulled: boolean) {
     this.onBtnSound();
     const ring = feature.child('redCirle')!;
     if (ring.active) return;
     closeRing(ring, { from: 1.8, seconds: 0.25, easing: backOut, rise: 0 });
-    const cover = this.covers[this.touchNodeArr.indexOf(feature)]!;
     tween(cover)
-      .to(0.4, { y: cover.y + 130, opacity: 0 }, quintOut)
+      .to(0.4, { y: cover.y + (isPulled ? 0 : 130), opacity: 0 }, quintOut)
       .hide();
     for (const note of feature.children.slice(1)) tween(note).wait(0.2).to(0.3, { scale: 1 }, backOut);
     this.amountLabel.text = `${++this.touchNodeCount}/${this.touchNodeArr.length}`;

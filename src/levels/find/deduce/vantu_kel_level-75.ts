@@ -17,7 +17,7 @@ import { coral, leaf, lilac, paint, painting, papered, pink, remark, square, WIN
 import { tap } from '#solving';
 import { answerButtons } from './ButtonLevel';
 import { lines } from './CaseLevel';
-import { clueCounter, evidenceTip } from './evidence';
+import { clueCounter, counterTip } from './evidence';
 import { feature, vantu_kel_level_75 } from './FeatureHunt';
 
 type Cheeks = 'freckled' | 'rosy';
@@ -102,7 +102,7 @@ const desk = painting('lost children desk', {}, [
   outlined(block(0, -66, WINDOW.width, 34, '#FFF6E3')),
 ]);
 const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: 160 });
-const imgEvidenceBg = evidenceTip(2);
+const imgEvidenceBg = counterTip({ x: -254, y: 160 });
 
 /** His words stand beside his hat, hers above her bow. */
 const his = { x: -215, y: 225, shift: -40, width: 232 };
@@ -120,7 +120,7 @@ const { fields, bubbles } = lines({
   punchLine: ['冰淇淋？！', { x: -205, y: 275, shift: -60, width: 260 }],
   reply: ['那我们的呢？', hers],
 });
-const claim = remark('claim', '按他的字母！', { x: 160, y: 366, width: 364, height: 92 }, 'below');
+const claim = remark('claim', '别拉扯！点一下就行！', { x: 160, y: 366, width: 364, height: 92 }, 'below');
 
 export default level(
   vantu_kel_level_75,
