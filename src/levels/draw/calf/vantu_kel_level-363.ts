@@ -56,6 +56,8 @@ export default monsterLevel(
     },
     passed: '上头能跳，底下能钻！',
     missed: '水走的是侧门！',
+    // on the cake, clear of the wall and the drops
+    cross: [190, -70],
     tick: [90, 150],
     rewards: [node('present', { x: -296, y: -2 }, guest, painting('box', {}, box))],
   },
