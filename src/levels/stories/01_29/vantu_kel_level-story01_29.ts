@@ -330,13 +330,16 @@ export default story(vantu_kel_level_story01_29, {
       scene: theatre,
       there: [eaten, fibs.at(...FIBS, { skin: stuffed, hands: 'hips' }), minnow.at(...MINNOW, { size: 0.9 })],
       before: [
-        fibs.feels('proud'),
-        wait(0.4),
-        together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(nextCake), sound('gasp')),
-        fibs.feels('surprise'),
-        wait(0.9),
+        together(
+          fibs.says(1191, 'proud'),
+          inTurn(
+            wait(0.8),
+            together(minnow.hands('point', 'hips'), minnow.feels('sly'), shows(nextCake), sound('gasp')),
+            fibs.feels('surprise'),
+            wait(1.3),
+          ),
+        ),
       ],
-      aside: fibs.says(1191, 'surprise'),
       asks: '点击发射',
       guides: [guideHand('guide throw', { x: 130, y: -235 })],
       after: [
