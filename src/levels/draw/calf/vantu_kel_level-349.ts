@@ -4,6 +4,7 @@ import type { Collider } from '#physics';
 import { beckoning, ink, paint, painting, saying, snow, standingAt, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
+import { Hazard } from './kit/Hazard';
 import { ICE_SIZE, iceCube, tameIce } from './kit/hazards';
 import { glacier } from './kit/lands';
 import { rescueLevel } from './kit/rescueLevel';
@@ -11,6 +12,9 @@ import { rescueLevel } from './kit/rescueLevel';
 const { arc, bothSides, curve, disc, line, oval } = paint;
 
 export class vantu_kel_level_349 extends CalfRescue {
+  /** The new drink comes when the ice has landed: there is only one cube. */
+  protected override rewardDelay = 0.6;
+
   /** Makes room for what the drink wishes for. */
   override onFirstDrawEnd() {
     super.onFirstDrawEnd();
@@ -22,13 +26,17 @@ export class vantu_kel_level_349 extends CalfRescue {
     const { x, width, height } = box.around(this.strokes.flat());
     if (other.node.x > own.node.x) this.passed = '墙太直，它掉下来了！';
     else if (x > FLIES_BY) this.passed = '线太靠右，它从左边飞过去了！';
-    else this.passed = height < FLAT * width ? '线太平，它从左边冲过去了！' : '左头太低，它飞过去了！';
+    else {
+      const hasSlidAcross = other.node.get(Hazard)!.hasMetLine && height < FLAT * width;
+      this.passed = hasSlidAcross ? '线太平，它从左边冲过去了！' : '左头太低，它飞过去了！';
+    }
     this.missed = this.passed;
   }
 
   protected override onDecided(isWon: boolean) {
     this.wish.active = !isWon;
-    if (isWon) this.after(ICE_ARRIVES, () => (this.node.child('warm drink')!.active = false));
+    // by then the new one is nearly as large
+    if (isWon) this.after(this.rewardDelay + 0.1, () => (this.node.child('warm drink')!.active = false));
   }
 
   private get wish() {
@@ -40,9 +48,6 @@ export class vantu_kel_level_349 extends CalfRescue {
 const FLIES_BY = -140;
 /** The slope of a line that only carries the ice across. */
 const FLAT = 0.3;
-
-/** Seconds from the win until the ice is in the drink. */
-const ICE_ARRIVES = 0.5;
 
 const TRACE = '#E8926F';
 const piste = '95,136 133,139 170,150 205,167 238,189 266,218 291,251 306,278 437,546';
