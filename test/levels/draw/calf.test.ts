@@ -17,7 +17,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-351, 'a net on the slope', '-130,160 -50,-85 30,10'],
   [-352, 'a tray', '10,-20 20,-130 170,-130 180,-60'],
   [-353, 'a box', '36,-160 36,-225 -130,-225 -130,-145'],
-  [-354, 'a bow', '-80,-350 60,-200 80,0 0,170'],
+  [-354, 'a big hook', '-90,-95 -90,-130 100,-190 100,290'],
   [-355, 'a tub through the ground', '-125,-140 -125,-410 125,-410 125,-140'],
   [-356, 'a belt below the whole stage', '-190,85 -270,85 -270,-455 270,-455 270,85 190,85'],
   [-357, 'a roof that slants back', '-270,20 -110,-150'],
@@ -65,12 +65,12 @@ describe('the rules', () => {
   });
 
   test.each<[what: string, id: number, outcome: string, move: Move]>([
-    ['a tap on the gunner is the first line', -354, 'lost', tap('gunner')],
+    ['a tap on the gunner is the first line', -355, 'lost', tap('gunner')],
     ['so is one on the calf', -346, 'lost', tap('calf actor')],
     ['and one on a bomb', -346, 'lost', tap('bomb')],
     ['and one on the call for help', -350, 'lost', tap('call')],
-    ['a tap within the tape starts nothing', -354, 'open', tap([200, 50])],
-    ['nor does a stroke that stays there', -354, 'open', line('200,0 200,100')],
+    ['a tap within the tape starts nothing', -354, 'open', tap([300, -50])],
+    ['nor does a stroke that stays there', -354, 'open', line('300,-100 300,0')],
     ['a dash of 30 px stops the wool', -348, 'won', line('-20,-315 -20,-285')],
   ])('%s', async (_, id, end, move) => {
     expect(await outcome(await openLevel(id), move)).toBe(end);
@@ -92,10 +92,10 @@ describe('the rules', () => {
   });
 
   test.each<[what: string, corners: string, isTold: boolean]>([
-    ['runs into the tape', '60,0 160,0', true],
-    ['begins there', '160,0 60,0', true],
-    ['begins there by a hair', '142,0 60,0', false],
-    ['stays there', '200,0 200,100', true],
+    ['runs into the tape', '180,0 300,0', true],
+    ['begins there', '300,0 180,0', true],
+    ['begins there by a hair', '250,0 160,0', false],
+    ['stays there', '300,-100 300,0', true],
     ['is free', '0,0 0,100', false],
   ])('a word stands a while after a line that %s', async (_, corners, isTold) => {
     const level = await openLevel(-354);
@@ -117,7 +117,7 @@ describe('the rules', () => {
 
   test('the call for help stays in sight beside that word', async () => {
     const level = await openLevel(-354);
-    await level.play(line('200,0 200,100'), wait(0.2));
+    await level.play(line('300,-100 300,0'), wait(0.2));
     expect(level.get('refusal').active).toBe(true);
     expect(level.get('call').opacity).toBe(255);
   });
@@ -155,6 +155,8 @@ describe('the rules', () => {
     ['that left a gap to the slope', -347, '-60,0 -60,90', '线底下有缝，它钻过去了！'],
     ['beyond the pit', -347, '280,-130 280,40', '你的线只顾着看戏！'],
     ['that was high enough but close to the cannon', -351, '70,110 70,180', '离炮太近，它飞过去了！'],
+    ['that stopped one of two shots', -354, '60,-200 60,50', '一笔管两发！'],
+    ['that stopped both on the slope', -354, '60,-200 60,250', '挡是挡住了，可小牛在坡底下！'],
     ['that stood upright', -349, '-194,49 -194,-183', '墙太直，它掉下来了！'],
     ['that was steep but too far right', -349, '-62,55 138,-183', '线太靠右，它从左边飞过去了！'],
     ['that was a flat lid', -349, '-180,-100 100,-100', '线太平，它从左边冲过去了！'],
