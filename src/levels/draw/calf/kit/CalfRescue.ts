@@ -12,6 +12,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
+import { shake } from '#gestures';
 import { LINE_TAG, pin, pinUp, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
 import { hush, speakUp } from '#scenery';
@@ -22,6 +23,8 @@ import { Tag } from './tags';
 /** The calf shuts its eyes while a hazard moves within so many px of its head. */
 const DUCKING_DISTANCE = 190;
 const HEAD: Point = { x: 0, y: 90 };
+/** A finger this close to its head has touched the calf. */
+const PETTING_DISTANCE = 80;
 const NECK: Point = { x: 0, y: 50 };
 /** Seconds without any danger after which the calf gets cheeky. */
 const RELIEF = 0.6;
@@ -145,7 +148,12 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     // a new line must be seen at once
     hush(this.refusal, this.protest);
     super.onTouchStart(touch);
-    if (this.isHeldBack) this.refuse(touch.point);
+    if (!this.isHeldBack) return;
+    this.refuse(touch.point);
+    const { node } = this.calf;
+    if (point.distance(touch.point, node.toWorld(HEAD)) > PETTING_DISTANCE) return;
+    audio.effect(voice.sad);
+    shake(node);
   }
 
   override onTouchMove(touch: Touch) {
