@@ -57,6 +57,12 @@ const upAndDown = (way: number) =>
       [0, -300 - way],
     ],
   );
+const redInTheCorner = [
+  [-130, 335],
+  [-261, 204],
+  [-130, 73],
+  [-261, 73],
+].map((to, i) => drag(`board ${i}/item`, { to: to as [number, number] }));
 const [short, openDoll] = [upAndDown(20), upAndDown(100)];
 const besideDoll = multiTouch(
   [
@@ -143,6 +149,9 @@ test.each<[string, string, string, Moves, boolean]>([
     [drag('board 0/item', { to: [-65, -27] }), drag('board 0/item', { to: [-131, 38] })],
     false,
   ],
+  ['-117', 'a hand on the brush', 'advice', [tap([156, -276])], true],
+  ['-117', 'a tap on a piece', 'stiff', [tap('board 1/item')], true],
+  ['-117', 'a picture that the pieces leave grey', 'still grey', redInTheCorner, true],
   ['-2', 'a hand on the lid', 'stuck', [tap('lid')], true],
   ['-2', 'a hand on the lid while water runs out', 'too slow', [tap([-85, -30]), wait(1), tap('lid')], true],
   ['903', 'a tap on the cloud', 'too small', [tap([-150, 246])], true],

@@ -42,8 +42,8 @@ export abstract class ColorCover extends Component {
   winRatio = 1;
   /** Called at every release at which enough is covered. */
   gameRight = () => {};
-  /** Called after every release, also when that wins. */
-  laid = () => {};
+  /** Called after every release, also when that wins. A tap only makes the board wobble. */
+  laid = (_isTap: boolean) => {};
   /** Where the board that was last taken lay. */
   private takenAt: Point = { x: 0, y: 0 };
   /** The node whose place the coloured pictures keep: the area's, unless the level names another. */
@@ -161,9 +161,10 @@ export abstract class ColorCover extends Component {
       lift: (_, counts) => {
         this.restack();
         if (!counts) return;
-        if (this.isTapped(board)) for (const each of [board, this.followerOf(board)]) jiggle(each, middle, WOBBLE);
+        const isTap = this.isTapped(board);
+        if (isTap) for (const each of [board, this.followerOf(board)]) jiggle(each, middle, WOBBLE);
         this.touchEnd(board);
-        this.laid();
+        this.laid(isTap);
       },
     });
   }

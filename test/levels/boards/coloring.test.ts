@@ -31,7 +31,7 @@ describe('colour boards', () => {
 
   test('a picture that only the last snap completes is noticed at once', async () => {
     const level = await openLevel('-117');
-    await level.play(...cottageMoves.slice(0, 2), drag('board 2', { to: [-85, 30] }), wait(3));
+    await level.play(...cottageMoves.slice(0, 3), drag('board 3', { to: [-20, 30] }), wait(3));
     expect(level.wins).toEqual(WINS);
   });
 
@@ -61,7 +61,7 @@ describe('colour boards', () => {
     await level.play(cottageMoves[1]!, cottageMoves[0]!);
     const [upper, lower] = [level.get('board 0'), level.get('board 1')];
     const before = { upper: upper.y, lower: lower.y };
-    await level.play(drag(pointOn('board 0', 196, 65), { by: [0, -130.8] }));
+    await level.play(drag(pointOn('board 0', 65, 65), { by: [0, -130.8] }));
     expect(upper.y).toBeCloseTo(before.upper, 0);
     expect(lower.y).toBeCloseTo(before.lower - 131, 0);
   });

@@ -16,14 +16,18 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   endWordNode!: Node;
   /** Looks on and likes every new patch of colour, unless asleep. */
   viewer = needs(Friend);
-  /** What a sleeping viewer mumbles when touched, and to a picture that is still grey. */
+  /** What the viewer says to a picture that is still grey; a sleeper also when touched. */
   mumble?: Node;
-  /** What a sleeping viewer says below a board. */
+  /** What the viewer says when touched, or when the grey picture is. */
+  advice?: Node;
+  /** What the viewer says below a board. */
   inTheDark?: Node;
-  /** What a sleeping viewer says to a board that lies on colour. */
+  /** What the viewer says to a board that lies on colour. */
   colouredTwice?: Node;
-  /** What a sleeping viewer says to a board that lies askew on the picture. */
+  /** What the viewer says to a board that lies askew on the picture. */
   crooked?: Node;
+  /** What the viewer says to a board that was only tapped. */
+  stiff?: Node;
   protected endFadeSeconds = 0.2;
   /** At the win every board shows its whole picture. */
   protected opensMasks = false;
@@ -32,10 +36,11 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
 
   override onLoad() {
     super.onLoad();
-    this.puzzle.laid = () => this.comment();
-    const { mumble, puzzle, viewer } = this;
+    this.puzzle.laid = isTap => (isTap && this.stiff ? speakUp(this.stiff) : this.comment());
+    const { puzzle, viewer } = this;
+    const answer = this.advice ?? this.mumble;
     const greyPicture = puzzle.colorAreaPolygonCollider.node.children[0]!;
-    if (mumble) onTap(this, [viewer.node, greyPicture], () => speakUp(mumble));
+    if (answer) onTap(this, [viewer.node, greyPicture], () => speakUp(answer));
   }
 
   /** Once every board lies on the picture, what is still grey gets a shake of the head; a sleeper's word comes earlier. */
@@ -45,29 +50,28 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     const boards = puzzle.boards();
     const covered = puzzle.coveredBy(boards);
     const areAllLaid = boards.every(board => puzzle.coveredBy([board]));
-    if (viewer.mood === 'sleep') {
-      // a board's own box holds the whole picture
-      const isInTheDark = puzzle.followers().some(pane => boxesMeet(pane, viewer.node));
-      const isColouredTwice = boards.some(board => board.child('on top')?.active);
-      const isMostlyDone = covered > MOST * puzzle.sampleCount;
-      const isCrooked = boards.some(board => puzzle.isCrooked(board));
-      if (this.crooked) hush(this.crooked);
-      const words =
-        (isInTheDark && this.inTheDark) ||
-        (isCrooked && this.crooked) ||
-        (isColouredTwice && this.colouredTwice) ||
-        ((areAllLaid || isMostlyDone) && this.mumble);
-      if (words) speakUp(words);
-      return;
-    }
-    if (areAllLaid) viewer.refuse('think');
+    const isAsleep = viewer.mood === 'sleep';
+    // a board's own box holds the whole picture
+    const isInTheDark = puzzle.followers().some(pane => boxesMeet(pane, viewer.node));
+    const isColouredTwice = boards.some(board => board.child('on top')?.active);
+    const isMostlyDone = isAsleep && covered > MOST * puzzle.sampleCount;
+    const isCrooked = boards.some(board => puzzle.isCrooked(board));
+    if (this.crooked) hush(this.crooked);
+    const words =
+      (isInTheDark && this.inTheDark) ||
+      (isCrooked && this.crooked) ||
+      (isColouredTwice && this.colouredTwice) ||
+      ((areAllLaid || isMostlyDone) && this.mumble);
+    if (words) speakUp(words);
+    if (isAsleep) return;
+    if (areAllLaid || words) viewer.refuse('think');
     else if (covered > this.covered) viewer.feel('happy', 1).act('nod');
     this.covered = covered;
   }
 
   protected override celebrate() {
-    const { mumble, puzzle } = this;
-    if (mumble) hush(mumble);
+    const { puzzle } = this;
+    for (const words of [this.mumble, this.advice, this.stiff]) if (words) hush(words);
     tween(this.endWordNode).show().to(this.endFadeSeconds, { opacity: 255 });
     const edges = puzzle.boards().map(board => board.child('edge')!);
     for (const node of [...edges, ...puzzle.followers()]) tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });

@@ -5,6 +5,7 @@ import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { paint, painting, square, street, sun, swaying, white } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
+import { onlooker } from './onlooker';
 import { SIDE, squareBoards } from './squareBoards';
 
 const { block, edged, line, polygon, row } = paint;
@@ -31,12 +32,14 @@ const { fields, things, moves } = squareBoards(art, {
   centre: { x: -130, y: 204 },
   mark: { x: -60, y: -250 },
   frame: white,
-  rows: ['aab', 'abb', 'ccc'],
+  // the corner piece belongs in no corner
+  rows: ['aac', 'bac', 'bdd'],
   // just out of the grid's reach, or a tap would move them
   from: [
-    [98, -58],
-    [-280, -334],
-    [-340, -472],
+    [-340, -466],
+    [134, 84],
+    [-50, -466],
+    [-261, -188],
   ],
 });
 const viewer = friend(
@@ -45,6 +48,7 @@ const viewer = friend(
   { x: 232, y: -470, size: 380 },
   endsUp('whistle'),
 );
+const words = onlooker('刷子干了，用彩色玻璃吧！', { x: 233, y: -8, width: 256, height: 108 });
 /** The house is being painted on a building site. */
 const scaffold = painting('scaffold', {}, [
   [-350, 40, 350].map(x => edged(block(x, -480, 18, 460, '#C9D2DC', 6))),
@@ -57,10 +61,11 @@ const scaffold = painting('scaffold', {}, [
 export default level(
   vantu_kel_level_117,
   '给小屋涂满颜色。',
-  { ...fields, viewer },
+  { ...fields, viewer, ...words },
   street({ variant: 2, bare: true, horizon: -300 }),
   scaffold,
   viewer,
+  ...Object.values(words),
   ...things,
 );
 

@@ -4,6 +4,7 @@ import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
 import { outerSpace, paint, painting, square, sun, swaying } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
+import { onlooker } from './onlooker';
 import { SIDE, squareBoards } from './squareBoards';
 
 const { at, block, disc, outlined, row, shade } = paint;
@@ -26,14 +27,15 @@ const { fields, things, moves } = squareBoards(art, {
     [92, 140],
     [-65, 120],
     [-354, 152],
-    [-300, -20],
+    [-300, 8],
   ],
 });
 const viewer = friend(
   'viewer',
   { animal: 'dog', wears: 'spacesuit', feels: 'think', reacts: true },
-  { x: -245, y: -470, size: 370 },
+  { x: -245, y: -470, size: 310 },
 );
+const words = onlooker('我只会开火箭，涂色靠你啦！', { x: -232, y: -56, width: 264, height: 100 });
 /** A rover carries the picture; the boards have floated away. */
 const rover = painting('rover', {}, [
   at(130, -470, [
@@ -46,10 +48,11 @@ const rover = painting('rover', {}, [
 export default level(
   vantu_kel_level_117,
   '给火箭涂满颜色。',
-  { ...fields, viewer },
+  { ...fields, viewer, ...words },
   outerSpace({ variant: 2, bare: true, horizon: -330 }),
   rover,
   viewer,
+  ...Object.values(words),
   ...things,
 );
 
