@@ -101,7 +101,7 @@ const desk = painting('lost children desk', {}, [
   row(5, 250, x => block(x, -310, 220, 220, '#7FB5D9', 18)),
   outlined(block(0, -66, WINDOW.width, 34, '#FFF6E3')),
 ]);
-const { count, plate } = clueCounter(touchNodeArr.length, { x: -280, y: 160 });
+const { count, plate } = clueCounter(touchNodeArr.length, { x: -270, y: 160 });
 const imgEvidenceBg = counterTip({ x: -254, y: 160 });
 
 /** His words stand beside his hat, hers above her bow. */
