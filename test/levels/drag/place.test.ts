@@ -31,6 +31,7 @@ testOutcomes([
 
 test.each<[string, [number, number], boolean]>([
   ['on the otter', [272, 0], true],
+  ['on a plinth', [-94, -164], true],
   ['below the mime', [140, -200], false],
 ])('-180: stone answers to a feather %s', async (_, at, answers) => {
   const level = await openLevel('-180');

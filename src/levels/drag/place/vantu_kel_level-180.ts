@@ -22,6 +22,9 @@ import { PropLevel } from './PropLevel';
 
 /** How long the mime can keep a straight face. */
 const SECONDS_STILL = 4;
+const TWITCH = 0.6;
+/** How far beside the middle of a plinth the feather still lies on it. */
+const PLINTH_REACH = 90;
 
 /** One of four statues is a mime, who peeks now and then and is ticklish. */
 export class vantu_kel_level_180 extends PropLevel {
@@ -41,6 +44,7 @@ export class vantu_kel_level_180 extends PropLevel {
   hard!: Node;
   wakeUp!: Node;
   denial!: Node;
+  private isTwitching = false;
   protected override winTimes = { start: 0.7, before: 0.7, after: 1, front: false };
   protected override wrongForm = { form: 'locked' } as const;
 
@@ -48,17 +52,17 @@ export class vantu_kel_level_180 extends PropLevel {
     this.prop(this.m1, {
       target: this.m2,
       hit: () => this.tickle(),
+      move: () => boxesMeet(this.m1, this.m2) && this.twitch(),
       miss: () => {
         this.onBtnSound();
-        this.mime.feel('sly', 0.8);
         const away = ({ node }: Friend) => Math.abs(node.toWorld().x - this.m1.toWorld().x);
-        const touched = this.statues.filter(({ node }) => boxesMeet(this.m1, node));
-        // below the mime no neighbour answers for him
-        const [stone] = [...touched, this.mime].sort((a, b) => away(a) - away(b));
-        if (!stone || stone === this.mime) return;
+        const [nearest] = [this.mime, ...this.statues].sort((a, b) => away(a) - away(b));
+        // on a plinth, the one who stands there answers
+        if (!nearest || away(nearest) > PLINTH_REACH || this.m1.y < FLOOR) return;
+        if (nearest === this.mime) return this.twitch();
         audio.effect(sound('clink'));
-        shake(stone.node);
-        this.deny(this.stony, stone.node.parent!);
+        shake(nearest.node);
+        this.deny(this.stony, nearest.node.parent!);
       },
     });
     draggable(this, this.rooster, { miss: () => this.crow() });
@@ -79,8 +83,16 @@ export class vantu_kel_level_180 extends PropLevel {
     if (!this.takesMoves()) return;
     this.errorNode!.moveTo(touch.current!);
     this.wrongTouch(touch);
-    this.mime.feel('sly', 0.8);
     this.deny(this.hard, touch.current!);
+  }
+
+  /** Only a mime feels a feather that passes. */
+  private twitch() {
+    if (this.isTwitching) return;
+    this.isTwitching = true;
+    this.mime.feel('sweat', TWITCH);
+    shake(this.mime.node);
+    this.after(TWITCH, () => void (this.isTwitching = false));
   }
 
   private crow() {
