@@ -94,7 +94,7 @@ describe('the rules', () => {
   test.each<[what: string, corners: string, isTold: boolean]>([
     ['runs into the tape', '180,0 300,0', true],
     ['begins there', '300,0 180,0', true],
-    ['begins there by a hair', '250,0 160,0', false],
+    ['begins there by a hair', '215,0 120,0', false],
     ['stays there', '300,-100 300,0', true],
     ['is free', '0,0 0,100', false],
   ])('a word stands a while after a line that %s', async (_, corners, isTold) => {
@@ -162,6 +162,9 @@ describe('the rules', () => {
     ['that was a flat lid', -349, '-180,-100 100,-100', '线太平，它从左边冲过去了！'],
     ['that began too low', -349, '-194,-64 138,-176', '左头太低，它飞过去了！'],
     ['that was a flat lid', -357, '-240,-70 -100,-70', '水滑过线，掉到小牛背后了！'],
+    ['that was a lid above the water', -357, '-319,-102 -137,-102', '它从你的线底下溜过去了！'],
+    ['that led from the slide to the hilltop', -357, '25,10 -125,-178', '你的线给水指了路！'],
+    ['that hung close below the rope', -357, '287,260 -250,260', '你的线只顾着看戏！'],
     ['that was too low a wall', -357, '-119,-138 -119,-63', '它从你的线上头飞过去了！'],
     ['that hung above the water', -357, '-80,130 -80,60', '线底下有缝，它钻过去了！'],
     ['that was a little too flat', -359, '50,-89 -162,-145', '水从右头蹦过去了！'],

@@ -1,4 +1,4 @@
-import { box, cubicIn, node, picture, tween } from '#engine';
+import { box, cubicIn, node, type Point, picture, point, tween } from '#engine';
 import { parseCorners, restingOn } from '#lines';
 import type { Collider } from '#physics';
 import { Friend, friend } from '#puppet';
@@ -15,9 +15,17 @@ const JUMPS_AFTER = 0.7;
 
 /** The water's way from the slide's mouth to the calf. */
 const flight = '-330,-340 -216,-230 -180,-195 -147,-150 -115,-105 -82,-64 -50,-29 -17,2 20,30';
-const GAP = { left: -325, right: 20 };
+/** Where a line may be in its way. */
+const GAP = { left: -325, right: 28, top: 150 };
 /** The slope to the pool lies right of here, and below. */
 const PEAK = { x: -115, y: -130 };
+
+/** Whether a line goes the way of the water, down to the left. */
+function leadsDown(corners: Point[]) {
+  const fromLeft = [...corners].sort((a, b) => a.x - b.x);
+  const { x: run, y: rise } = point.sub(fromLeft.at(-1)!, fromLeft[0]!);
+  return rise > run / 2 && run > rise / 2;
+}
 
 export class vantu_kel_level_357 extends MonsterRescue {
   /** A dam keeps all water from it. */
@@ -41,12 +49,14 @@ export class vantu_kel_level_357 extends MonsterRescue {
 
   /** Water that comes down behind the calf has crossed the line. */
   private howItPassed(isBehind: boolean) {
-    const corners = this.strokes.flat().filter(({ x }) => x > GAP.left && x < GAP.right);
+    const corners = this.strokes.flat().filter(({ x, y }) => x > GAP.left && x < GAP.right && y < GAP.top);
     if (!corners.length) return '你的线只顾着看戏！';
     const { width, height } = box.around(corners);
-    if (isBehind && width > height) return '水滑过线，掉到小牛背后了！';
-    const isAbove = corners.every(({ x, y }) => y > restingOn(flight, x, 0).y);
-    return isAbove && !isBehind ? '线底下有缝，它钻过去了！' : '它从你的线上头飞过去了！';
+    const isLid = width > height;
+    if (isBehind) return isLid ? '水滑过线，掉到小牛背后了！' : '它从你的线上头飞过去了！';
+    if (leadsDown(corners)) return '你的线给水指了路！';
+    if (!corners.every(({ x, y }) => y > restingOn(flight, x, 0).y)) return '它从你的线上头飞过去了！';
+    return isLid ? '它从你的线底下溜过去了！' : '线底下有缝，它钻过去了！';
   }
 
   override onTimeEnd() {
@@ -71,15 +81,8 @@ const COVER = '#FFF0BE';
 const arrow = (x: number, y: number, angle: number) => at(x, y, line('#C9985A', 11, -9, 16, 8, 0, -9, -16), 1, angle);
 const rim = [106, -282, 117, -403, 286, -403, 291, -282];
 const tiles = [line(ink, 28, ...rim), line('#9BD8EE', 18, ...rim)];
-/** The way of the water slide. */
-const route = [
-  arrow(232, 92, 214),
-  arrow(164, 46, 214),
-  arrow(96, 0, 214),
-  arrow(-70, -236, -26),
-  arrow(-4, -268, -26),
-  arrow(62, -300, -26),
-];
+/** From the bend to the pool. */
+const route = [arrow(-70, -236, -26), arrow(-4, -268, -26), arrow(62, -300, -26)];
 const way = painting('way', {}, [
   parseCorners(flight)
     .slice(4)
@@ -129,6 +132,7 @@ export default monsterLevel(
         '-600,70 -250,70 -250,-110 -165,-110 -165,-345 -600,-345',
       ],
       signs: '78,76',
+      isPlain: true,
     },
     tick: [215, 10],
     cross: [235, 125],
