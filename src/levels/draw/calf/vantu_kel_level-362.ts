@@ -46,7 +46,8 @@ export default monsterLevel(
     groundFriction: 0,
     calf: [45, -400],
     noDraw: {
-      areas: ['-600,225 -150,225 -130,-250 -118,-300 -118,-420 -600,-420'],
+      // up to the rope, or the bucket would swing through a line
+      areas: ['-600,281 600,281 600,190 -148,190 -130,-250 -118,-300 -118,-420 -600,-420'],
       signs: '-225,-100',
     },
     tick: [150, 70],
