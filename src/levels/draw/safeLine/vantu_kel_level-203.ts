@@ -139,7 +139,7 @@ const sand: Land = { ...lands.canyon, soil: '#F2CF8D', cover: '#FFEDBD' };
 const { at, oval, peak, curve, arc, outlined } = paint;
 const colors = [coral, sun, blue, leaf, lilac];
 /** Ten in a row, and two on top at either end. */
-const heap = paint.times(14, i => (i < 10 ? { x: 70 * i - 315, y: 0 } : { x: [-280, -210, 210, 280][i - 10]!, y: 62 }));
+const heap = paint.times(14, i => (i < 10 ? { x: 64 * i - 288, y: 0 } : { x: [-256, -192, 192, 256][i - 10]!, y: 62 }));
 const balloons = painting(
   'water balloons',
   { x: 0, y: SAND_Y + 36 },
@@ -233,7 +233,7 @@ export default lineLevel(
   frog,
   scraps,
   balloons,
-  hazard({ y: SAND_Y + 45, width: 684, height: 90 }),
+  hazard({ y: SAND_Y + 45, width: 636, height: 90 }),
   hero,
   cousin,
   hedgehog,
