@@ -53,6 +53,7 @@ export default cannonLevel(
     groundFriction: 0,
     calf: [264, -344],
     tick: [10, 215],
+    cross: [262, 105],
     pit: '130,247 332,247 332,-344 195,-344 130,-315',
     skyline: [at(190, 55, target), wayOut],
     bystanders: [banner],
@@ -66,7 +67,7 @@ export default cannonLevel(
     ],
     missed: '它飞过去，又弹回来了！',
     noDraw: {
-      areas: ['-600,330 -110,330 -110,-140 150,-254 150,-190 170,-190 195,-60 215,30 900,30 900,-600 -600,-600'],
+      areas: ['-600,330 -110,330 -110,-140 150,-254 195,-60 215,30 900,30 900,-600 -600,-600'],
       signs: '-160,18 297,-50',
       isPlain: true,
     },
