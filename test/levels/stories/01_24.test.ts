@@ -48,7 +48,9 @@ test.each([
   level.get('magnet').position = { x: gem.x + x * 100, y: gem.y + y * 100 };
   await level.play(drag('magnet', { to: beside(51) }));
   expect(await isWon(level)).toBe(false);
-  await level.play(press('magnet'), slide(1, beside(49)));
+  await level.play(press('magnet'), slide(1, beside(49)), wait(0.7));
+  expect(level.get('magnet').opacity).toBe(0);
+  expect(gem.children, 'the diamond comes home without it').toEqual([]);
   expect(await isWon(level)).toBe(true);
   expect(gem.position).toEqual(level.get('ring place').position);
 });

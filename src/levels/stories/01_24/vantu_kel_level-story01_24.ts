@@ -69,8 +69,6 @@ const REACH = { light: 50, phone: 150, magnet: 50 };
 /** The diamond shines while the magnet is this near. */
 const PULL = 170;
 const SUNKEN = 150;
-/** At the diamond's iron foot, poles first. */
-const PULLER = { y: -78, scale: 0.6, angle: 180 };
 /** Once it has been found, it can be seen in the water. */
 const FOUND = { scale: 0.4, opacity: 235 };
 /** What Swipe says to one miss after another. */
@@ -124,8 +122,6 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   /** The magnet. */
   g5_items!: Node[];
   g5_diamond!: Node;
-  /** The magnet on its way back with the diamond. */
-  puller!: Node;
   g5_diamondEndPoint!: Node;
   g5_ringEpos!: Node;
   magnetGuide!: Node;
@@ -281,15 +277,10 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
       diamond.stopTweens();
       tween(diamond)
         .to(0.3, { ...diamond.parent!.fromWorld(tips), opacity: 255, scale: 1, angle: 0 })
-        .call(() => {
-          tween(magnet).to(0.3, { opacity: 0 });
-          this.puller.active = true;
-          tween(this.puller).to(0.3, PULLER);
-        })
+        .call(() => void tween(magnet).to(0.3, { opacity: 0 }))
         .wait(0.8)
         .call(rejoice)
         .to(1, this.g5_ringEpos.position, smooth)
-        .call(() => void tween(this.puller).to(0.3, { opacity: 0 }))
         .wait(0.5)
         .call(() => storyGame.showImgRight());
       this.winStage({ resumeAfter: 3.5 });
@@ -472,19 +463,13 @@ const admired = vaseOn(-110, -60);
 const SUNK = { x: 235, y: -325 };
 const clue = node('clue', square(SUNK.x, SUNK.y, 150));
 const sparkle = node('sparkle', SUNK, twinkle(22, 16, 54));
-const puller = picture('puller', 'fishing-magnet', { scale: 0.42, active: false });
-const diamond = picture(
-  'diamond',
-  'true-love-diamond',
-  {
-    ...SUNK,
-    scale: 0.45,
-    angle: 25,
-    opacity: SUNKEN,
-    active: false,
-  },
-  puller,
-);
+const diamond = picture('diamond', 'true-love-diamond', {
+  ...SUNK,
+  scale: 0.45,
+  angle: 25,
+  opacity: SUNKEN,
+  active: false,
+});
 const ring = foundRing('ring', SUNK);
 /** In the magnet's middle, so that it catches from each side alike. */
 const tips = node('tips');
@@ -560,7 +545,6 @@ export default story(vantu_kel_level_story01_24, {
     g4_circEff: ring,
     g5_items: [magnet],
     g5_diamond: diamond,
-    puller,
     g5_diamondEndPoint: tips,
     g5_ringEpos: ringPlace,
     magnetGuide,
