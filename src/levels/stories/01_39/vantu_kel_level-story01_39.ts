@@ -48,7 +48,7 @@ import {
   vaultDoor,
 } from './coldStore';
 
-/** So far back that Pokey can't seem to hide behind anybody. */
+/** Behind her there is hardly any floor for Pokey to hide on. */
 const BY_SAFE = [-48, -158] as const;
 const POKEYS_START = { x: -150, y: -270 };
 const NEAR_POST = 100;
