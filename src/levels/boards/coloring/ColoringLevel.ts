@@ -1,7 +1,7 @@
-import { ColorCover } from '#coloring';
+import { Adsorbent, ColorCover } from '#coloring';
 import { audio, burst, Mask, type Node, needs, sound, tween } from '#engine';
 import { playFinale } from '#finale';
-import { boxesMeet, onTap } from '#gestures';
+import { onTap, standsIn } from '#gestures';
 import { STAGE, WrapperLevel } from '#level';
 import { Friend } from '#puppet';
 import { hush, speakUp } from '#scenery';
@@ -51,8 +51,12 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     const covered = puzzle.coveredBy(boards);
     const areAllLaid = boards.every(board => puzzle.coveredBy([board]));
     const isAsleep = viewer.mood === 'sleep';
-    // a board's own box holds the whole picture
-    const isInTheDark = puzzle.followers().some(pane => boxesMeet(pane, viewer.node));
+    const isInTheDark = boards.some(board =>
+      board
+        .get(Adsorbent)
+        ?.cells()
+        .some(cell => standsIn(cell, viewer.node)),
+    );
     const isColouredTwice = boards.some(board => board.child('on top')?.active);
     const isMostlyDone = isAsleep && covered > MOST * puzzle.sampleCount;
     const isCrooked = boards.some(board => puzzle.isCrooked(board));
@@ -70,8 +74,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   }
 
   protected override celebrate() {
-    const { puzzle } = this;
-    for (const words of [this.mumble, this.advice, this.stiff]) if (words) hush(words);
+    const { puzzle, mumble, advice, inTheDark, colouredTwice, crooked, stiff } = this;
+    for (const words of [mumble, advice, inTheDark, colouredTwice, crooked, stiff]) if (words) hush(words);
     tween(this.endWordNode).show().to(this.endFadeSeconds, { opacity: 255 });
     const edges = puzzle.boards().map(board => board.child('edge')!);
     for (const node of [...edges, ...puzzle.followers()]) tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });
