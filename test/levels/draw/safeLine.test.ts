@@ -82,6 +82,8 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a lid on the upper hat': '-220,30 0,345',
       'a bridge above the slide': '-340,-100 100,-100',
       'a large net': '-200,100 -150,-150 50,-150 100,100',
+      'a basket that gets stuck in the hat': '-125,-1 -100,-176 38,-176 75,-1',
+      'a pole across the lower hat': '180,-110 100,-480',
     },
   ],
 ];
@@ -108,11 +110,9 @@ test.each([
   // all of these go through the hats with the rabbit
   [-205, '50,-189 0,-389'],
   [-205, '-12,-151 -50,-389'],
-  [-205, '-125,-1 -100,-176 38,-176 75,-1'],
   [-205, '-150,111 63,111'],
-  // on the back of a hat, and around it
+  // on the back of a hat
   [-205, '225,-251 213,-439'],
-  [-205, '180,-110 100,-480'],
 ])('a dash that holds or pushes nobody loses level %i', async (id, dash) => {
   expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
 });
@@ -152,6 +152,14 @@ test.each([
   const level = await openLevel(id);
   await level.play(...strokes.map(line));
   expect(level.root.getAll(StrokeCollider).filter(({ enabled }) => enabled)).toHaveLength(count);
+});
+
+test('a short line that the rabbit takes along stays solid, and comes out of the upper hat', async () => {
+  const level = await openLevel(-205);
+  await level.play(line('50,-189 0,-389'));
+  const board = level.get('line');
+  expect(await level.within(4, () => board.y > 0)).toBe(true);
+  expect(board.get(StrokeCollider)!.enabled).toBe(true);
 });
 
 test('the cage that has held the balloon stays after the win', async () => {

@@ -1,7 +1,7 @@
 import {
   audio,
+  box,
   burst,
-  cubicIn,
   type Node,
   needs,
   needsAll,
@@ -63,7 +63,10 @@ export class vantu_kel_level_205 extends LineRule {
   /** The magician's words about a board that went along. */
   gulped!: Node;
   protected readonly onTime = 'lose';
-  private readonly smallBoards = new Set<Node>();
+  /** The boards that the rabbit has knocked loose, and their middles in their own space. */
+  private readonly looseBoards = new Map<Node, Point>();
+  /** The rabbit's, before the last physics step. */
+  private lastVelocity: Point = { x: 0, y: 0 };
   private rounds = 0;
   private isCalm = false;
   private isTimeUp = false;
@@ -71,21 +74,12 @@ export class vantu_kel_level_205 extends LineRule {
 
   start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
-    for (const relay of this.lineBreakObjs)
-      relay.onPreSolve = (contact, _, { node, tag }) => {
-        if (tag === LINE_TAG && (this.smallBoards.has(node) || this.isOnFelt(contact))) contact.enabled = false;
-      };
     this.shootOut();
     this.every(SITS_STILL, () => this.fidget());
   }
 
   override takesMoves() {
     return super.takesMoves() && !this.isTimeUp;
-  }
-
-  /** The rabbit passes behind a line across a hat's felt. */
-  private isOnFelt({ points }: Contact) {
-    return liesOnFelt(points.map(at => this.node.fromWorld(at)));
   }
 
   /** The rabbit can't stand still. */
@@ -98,23 +92,10 @@ export class vantu_kel_level_205 extends LineRule {
     audio.effect(sound('boing'));
   }
 
-  protected override genLineBody(points: readonly Point[]) {
-    const line = super.genLineBody(points);
-    const drawn = points.map(at => this.node.fromWorld(at));
-    if (sizeOf(drawn) < FITS) this.smallBoards.add(line.node);
-    const ribbon = liesOnFelt(drawn) && line.node.get(StrokeCollider);
-    if (ribbon) {
-      ribbon.enabled = false;
-      this.advice = '丝带真漂亮，可帽口还开着！';
-    }
-    return line;
-  }
-
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
     if (other.tag !== LINE_TAG) return;
-    if (this.smallBoards.has(other.node)) return this.takeAlong(other);
-    if (this.isOnFelt(contact)) return;
+    if (other instanceof StrokeCollider && sizeOf(other.points) < FITS) return this.takeAlong(other);
     const { role } = this;
     const { normal } = contact;
     if (this.isGame) audio.effect(sound('boing'));
@@ -123,24 +104,39 @@ export class vantu_kel_level_205 extends LineRule {
     this.advice = '蹦床！太好玩了！';
   }
 
-  /** Into the lower hat, and out of the upper one. */
-  private takeAlong(board: Collider) {
+  /** Knocks a board loose: it falls, and the rabbit pushes it into the lower hat. */
+  private takeAlong(board: StrokeCollider) {
     const { node } = board;
-    board.enabled = false;
-    node.get(Body)!.enabled = false;
+    if (this.looseBoards.has(node)) return;
+    this.looseBoards.set(node, box.centre(box.around(board.points)));
+    node.destroyChildren();
+    Object.assign(board, { density: 0.1, friction: 0 });
+    const body = node.get(Body)!;
+    body.kind = 'dynamic';
+    // the first touch has stopped the rabbit
+    body.velocity = this.role.velocity = this.lastVelocity;
     this.advice = '小木板也跟着钻帽子！';
-    tween(node)
-      .to(0.2 + point.distance(node, LOWER) / 900, { ...before(LOWER, -60), scale: 0 })
-      .call(() => {
-        bounce(this.lowerHat);
-        if (!this.takesMoves()) return;
-        audio.effect(sound('slurp-1'));
-        speakUp(this.gulped);
-      })
-      .set(before(UPPER, -30))
-      .to(0.3, { ...before(UPPER, 190), scale: 1, angle: 200 })
-      .to(0.9, { x: 60, y: -900, angle: 700 }, cubicIn)
-      .call(() => node.destroy());
+  }
+
+  override update(seconds: number) {
+    super.update(seconds);
+    this.lastVelocity = this.role.velocity;
+    for (const [board, middle] of this.looseBoards) {
+      if (!board.isValid) continue;
+      const centre = board.toSpaceOf(this.node, middle);
+      const { x, y } = seenFrom(LOWER, centre);
+      if (Math.abs(x) < HALF_MOUTH && y < -SWALLOWED && y > -HAT_DEPTH) this.sendUp(board, centre, x);
+    }
+  }
+
+  /** Out of the upper hat. */
+  private sendUp(board: Node, from: Point, x: number) {
+    board.position = point.add(board, point.sub(before(UPPER, -SWALLOWED, x), from));
+    board.get(Body)!.velocity = point.times(OUT, FASTEST);
+    bounce(this.lowerHat);
+    if (!this.takesMoves()) return;
+    audio.effect(sound('slurp-1'));
+    speakUp(this.gulped);
   }
 
   override onTimeEnd() {
@@ -210,18 +206,12 @@ const before = (hat: typeof LOWER, distance: number, x = 0) =>
   point.add(hat, point.turned({ x, y: distance }, hat.angle));
 const OUT = point.turned({ x: 0, y: 1 }, UPPER.angle);
 const START = before(UPPER, -60);
-const HATS = [LOWER, UPPER];
-/** Behind this depth a line lies on the felt. */
-const BRIM = 45;
+const HALF_MOUTH = 95;
+/** The middle of a board lies so deep in the lower hat when it goes up. */
+const SWALLOWED = 90;
+const HAT_DEPTH = 320;
 /** What is smaller goes through a hat, whose brim is 270 px wide. */
 const FITS = 280;
-const liesOnFelt = (points: readonly Point[]) =>
-  HATS.some(hat =>
-    points.every(at => {
-      const { x, y } = seenFrom(hat, at);
-      return Math.abs(x) < 110 && y < -BRIM;
-    }),
-  );
 /** The distance between the two points that lie farthest apart. */
 const sizeOf = (drawn: readonly Point[]) => Math.max(...drawn.flatMap(a => drawn.map(b => point.distance(a, b))));
 const { block, line, outlined } = paint;
