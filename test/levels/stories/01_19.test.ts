@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { boxesMeet } from '../../../src/play/gestures';
 import { drag, hold, pointOn, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon, wasCrossed } from './storyChecks';
@@ -49,6 +50,9 @@ test('the bin hides Minnow for a while without winning, and leaves her when the 
   const home = bin.position;
   await level.play(drag('rubbish bin', { to: pointOn('role1', 0, 200) }));
   expect(bin.active).toBe(false);
+  const bubble = level.get('TextRoot');
+  expect(await level.within(1, () => bubble.active && bubble.scaleX === 1)).toBe(true);
+  expect(boxesMeet(bubble, level.get('empty box')), 'her words hide the box').toBe(false);
   await level.play(wait(5));
   expect(bin).toMatchObject({ active: true, ...home });
   expect(await isWon(level)).toBe(false);
