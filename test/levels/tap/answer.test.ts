@@ -176,6 +176,8 @@ test.each<[string, string, string, Moves, Moves]>([
 test.each<[string, string, Moves, string, boolean]>([
   ['-85', 'a tap on a picture', [tap('goods/4')], 'tapped', true],
   ['-85', 'a picture on the bun', [put('goods/4', 'bun')], 'unordered', true],
+  ['-85', 'a picture on the word of the menu', [put('goods/4', 'word')], 'outside', true],
+  ['-85', 'a picture in a white box', [put('goods/4', 'slot 0')], 'outside', false],
   ['-85', 'a pair the wrong way round', [put('goods/1', 'slot 0'), put('goods/0', 'slot 1'), wait(0.2)], '10', true],
   ['-88', 'a knock on a box', [tap('goods/2')], 'noise', true],
   ['-88', 'a box that is given to a wrong owner', [drag('goods/2', { to: 'owner 0' })], 'complaint', true],

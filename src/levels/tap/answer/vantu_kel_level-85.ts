@@ -59,10 +59,11 @@ export class vantu_kel_level_85 extends BlankLevel {
     const [first, second] = this.pairNode;
     if (!first || !second) {
       this.makeRoom();
-      const isRefused = !this.pairNode.includes(item) && this.containerNode.some(slot => isInside(item, slot));
+      const isPlaced = this.pairNode.includes(item);
+      const isRefused = !isPlaced && this.containerNode.some(slot => isInside(item, slot));
       if (isRefused || isStuck) this.say('taken');
       else if (boxesMeet(item, this.bun)) this.say('unordered');
-      else if (boxesMeet(item, this.menu)) this.say('outside');
+      else if (!isPlaced && boxesMeet(item, this.menu)) this.say('outside');
       else if (point.distance(item, this.itemStartPos.get(item)!) < 1) this.say('tapped');
       return;
     }
