@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { boxesMeet } from '#gestures';
+import { solve as cottage } from '../../src/levels/boards/coloring/vantu_kel_level-117';
 import { arc, drag, type Moves, multiTouch, pointOn, stroke, swipe, tap, wait } from '../../src/play/solving';
 import { openLevel } from './openLevel';
 
@@ -154,6 +155,7 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-118', 'a piece on the dog', 'in the dark', [drag('board 3/item', { to: [-245, -250] })], true],
   ['-118', 'a piece at his shoulder', 'in the dark', [drag('board 3/item', { to: [-135, -300] })], false],
   ['-117', 'a tap on a piece', 'stiff', [tap('board 1/item')], true],
+  ['-117', 'a tap on a piece of the finished cottage', 'stiff', [...cottage, wait(0.3), tap('board 1/item')], false],
   ['-117', 'a picture that the pieces leave grey', 'still grey', redInTheCorner, true],
   ['-2', 'a hand on the lid', 'stuck', [tap('lid')], true],
   ['-2', 'a hand on the lid while water runs out', 'too slow', [tap([-85, -30]), wait(1), tap('lid')], true],

@@ -36,7 +36,7 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
 
   override onLoad() {
     super.onLoad();
-    this.puzzle.laid = isTap => (isTap && this.stiff ? speakUp(this.stiff) : this.comment());
+    this.puzzle.laid = isTap => this.comment(isTap);
     const { puzzle, viewer } = this;
     const answer = this.advice ?? this.mumble;
     const greyPicture = puzzle.colorAreaPolygonCollider.node.children[0]!;
@@ -44,9 +44,10 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   }
 
   /** Once every board lies on the picture, what is still grey gets a shake of the head; a sleeper's word comes earlier. */
-  private comment() {
+  private comment(isTap: boolean) {
     const { puzzle, viewer } = this;
     if (!this.takesMoves()) return;
+    if (isTap && this.stiff) return speakUp(this.stiff);
     const boards = puzzle.boards();
     const covered = puzzle.coveredBy(boards);
     const areAllLaid = boards.every(board => puzzle.coveredBy([board]));
