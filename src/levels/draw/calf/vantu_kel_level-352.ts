@@ -37,7 +37,7 @@ const surface =
  * only a hollow keeps it.
  */
 export default rescueLevel(vantu_kel_level_352, {
-  backdrop: castle({ variant: 1, horizon: 20 }),
+  backdrop: castle({ variant: 1, horizon: 20, bare: true, sunless: true }),
   land: ramparts,
   surface,
   pit: '-130,112 285,96 285,-156 138,-410 8,-410 -130,-146',

@@ -1,4 +1,4 @@
-import { box, clamp, inPolygon, node, type Point, part, point } from '#engine';
+import { box, type Color, clamp, inPolygon, node, type Point, part, point } from '#engine';
 import { parseCorners } from '#lines';
 import { PolygonCollider } from '#physics';
 import { edgesAround } from '#polygons';
@@ -15,6 +15,18 @@ const HATCH_GAP = 44;
 const DOT_GAP = 40;
 const PAPER_REACH = 430;
 
+const isSame = (a: Point, b: Point) => a.x === b.x && a.y === b.y;
+
+/** The borders of an outline. One that runs to a hole and back the same way has two, and none along that way. */
+function bordersOf(outline: Point[]): Point[][] {
+  for (const [i, from] of outline.entries()) {
+    const back = outline.findIndex((corner, j) => j > i + 2 && isSame(corner, from));
+    if (back > 0 && isSame(outline[i + 1]!, outline[back - 1]!))
+      return [outline.slice(i + 1, back - 1), [...outline.slice(0, i), ...outline.slice(back)]];
+  }
+  return [outline];
+}
+
 const stitches = (outline: Point[]) =>
   edgesAround(outline).map(([from, to]) => {
     const count = Math.max(1, Math.round(point.distance(from, to) / STITCH));
@@ -23,11 +35,12 @@ const stitches = (outline: Point[]) =>
   });
 
 /** Stripes that rise to the right, from edge to edge. */
-const hatching = (outline: Point[]) =>
+const hatching = (borders: Point[][]) =>
   times(60, i => {
     const shift = (i - 30) * HATCH_GAP;
     // where the stripe y = x + shift crosses the edges, from left to right
-    const crossings = edgesAround(outline)
+    const crossings = borders
+      .flatMap(edgesAround)
       .flatMap(([a, b]) => {
         const [beyondA, beyondB] = [a.y - a.x - shift, b.y - b.x - shift];
         return beyondA < 0 === beyondB < 0 ? [] : [point.between(a, b, beyondA / (beyondA - beyondB)).x];
@@ -73,16 +86,19 @@ export function paper(areas: string[], middle: Point) {
  */
 export function bannedArea(corners: string, isPlain = false) {
   const points = outlineOf(corners);
+  const borders = bordersOf(points);
+  const rim = (color: Color, width: number) =>
+    borders.map(border => ({ ...curve(color, width, border), isEdge: true }));
   return node(
     'no drawing',
     {},
     part(PolygonCollider, { points }),
     painting('shade', {}, [
       { color: SHADE, points },
-      !isPlain && hatching(points),
-      { ...curve(SHADE, 9, points), isEdge: true },
-      stitches(points),
+      !isPlain && hatching(borders),
+      rim(SHADE, 9),
+      borders.map(stitches),
     ]),
-    painting('alarm', { opacity: 0 }, { ...curve(coral, 8, points), isEdge: true }),
+    painting('alarm', { opacity: 0 }, rim(coral, 8)),
   );
 }
