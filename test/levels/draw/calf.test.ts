@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { FRAME, Skeleton } from '../../../src/engine';
+import { FRAME, type Point, Skeleton } from '../../../src/engine';
 import { Body, Collider } from '../../../src/engine/physics';
 import { CalfRescue } from '../../../src/levels/draw/calf/kit/CalfRescue';
 import { lift, type Move, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
@@ -43,10 +43,15 @@ describe.each(otherIdeas)('calf level %i', (id, idea, corners) => {
 describe('the rules', () => {
   const scriptOf = (level: OpenLevel) => level.root.get(CalfRescue)!;
 
-  test('a line on the calf loses, and the calf stays on the ground', async () => {
-    const level = await openLevel(-346);
+  test.each<[id: number, from: Point, by: [x: number, y: number]]>([
+    [-346, { x: -100, y: -280 }, [200, 0]],
+    // so fast that no tape has seen it
+    [-349, { x: -170, y: -180 }, [0, -290]],
+  ])('a line on the calf of %i loses, and the calf stays on the ground', async (id, from, by) => {
+    const level = await openLevel(id);
     const { y } = level.get('calf');
-    await level.play(line('-100,-280 100,-280'));
+    await level.untilTurn();
+    await level.jumpBy(from, by);
     await level.wait(0.2);
     expect(scriptOf(level).isGame).toBe(false);
     expect(level.get('calf actor').get(Skeleton)!.current()).toBe('die');
@@ -154,6 +159,8 @@ describe('the rules', () => {
     ['that was only a dot', -351, '0,300 0,300', '别光点，画一条线！'],
     ['that left a gap to the slope', -347, '-60,0 -60,90', '线底下有缝，它钻过去了！'],
     ['beyond the pit', -347, '280,-130 280,40', '你的线只顾着看戏！'],
+    ['behind the bomb', -347, '-325,97 -312,60', '你的线只顾着看戏！'],
+    ['high above the shot', -361, '-250,161 -62,161', '它从你的线底下溜过去了！'],
     ['that was high enough but close to the cannon', -351, '70,110 70,180', '离炮太近，它飞过去了！'],
     ['that stopped one of two shots', -354, '60,-200 60,50', '一笔管两发！'],
     ['that stopped both on the slope', -354, '60,-200 60,250', '挡是挡住了，可小牛在坡底下！'],

@@ -6,7 +6,15 @@ import type { Land } from './kit/lands';
 
 const { at, block, bothSides, disc, edged, line, merged, outlined, oval, polygon, row } = paint;
 
+/** No shot gets this high. */
+const SKY = 50;
+
 export class vantu_kel_level_361 extends CannonRescue {
+  protected override explainLoss() {
+    const corners = this.strokes.flat();
+    if (corners.length && corners.every(({ y }) => y > SKY)) this.passed = this.missed = '它从你的线底下溜过去了！';
+  }
+
   /** At the win the calf becomes the captain. */
   protected override onDecided(isWon: boolean) {
     super.onDecided(isWon);
@@ -25,7 +33,7 @@ const hull: Land = {
 const rigging = at(70, -130, [
   [-430, 460].map(x => line('#8A6F66', 3, 0, 520, x, x < 0 ? 320 : 50)),
   edged(block(0, 0, 20, 540, '#C99A6B')),
-  edged(polygon(cream, -130, 450, 130, 450, 156, 330, 146, 230, 0, 250, -146, 230, -156, 330)),
+  edged(block(0, 420, 270, 34, cream, 17)),
   edged(block(0, 446, 300, 14, '#C99A6B', 7), polygon('#5E5560', 10, 536, 110, 510, 10, 484)),
 ]);
 const porthole = outlined(disc(0, 0, 74, sun), disc(0, 0, 48, sky));
@@ -45,12 +53,15 @@ const side = [
   waves(-560, blue, 50),
 ];
 
+const SKULL = { x: 0, y: -104 };
+/** The sail is furled until the win, for one draws where it hangs. */
 const emblem = node(
   'emblem',
-  { x: 92, y: 205 },
-  painting('bones', {}, bothSides([line(ink, 22, -80, -70, 80, 50), line(white, 12, -80, -70, 80, 50)])),
-  picture('skull', 'calf-head', { scale: 1.25 }),
-  painting('eyes', {}, bothSides(disc(24, 8, 24, ink))),
+  { x: 70, y: 316 },
+  painting('sail', {}, edged(polygon(cream, -130, 4, 130, 4, 156, -116, 146, -216, 0, -196, -146, -216, -156, -116))),
+  painting('bones', SKULL, bothSides([line(ink, 22, -80, -70, 80, 50), line(white, 12, -80, -70, 80, 50)])),
+  picture('skull', 'calf-head', { ...SKULL, scale: 1.25 }),
+  painting('eyes', SKULL, bothSides(disc(24, 8, 24, ink))),
 );
 
 /**
