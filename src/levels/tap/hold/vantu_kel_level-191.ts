@@ -31,6 +31,10 @@ const BITE = 25;
 /** The loaf's width when it is whole, and when only its heel is left. */
 const LOAF = { whole: 520, heel: 120 };
 const SECONDS_TO_DOZE = 1.5;
+/** The puppy's ears begin so far beside the middle of its face, and reach so far up and down. */
+const EAR = { x: 62, y: 90 };
+/** How large the loaf is in the baker's arms. */
+const CARRIED = 0.55;
 /** How dark the evening gets behind the puppy. */
 const DUSK = 150;
 
@@ -65,12 +69,15 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   plan!: Node;
   /** What it says when it sees the light again. */
   morning!: Node;
+  /** The same when only an ear was pulled. */
+  ears!: Node;
   /** What it says when each of the sights is touched. */
   retorts!: Node[];
   stopSound!: Sound;
   private range = WHOLE;
   private isTouch = false;
   private touchTime = 0;
+  private isOnEar = false;
   private smokeEffOffset = { x: 0, y: 0 };
   private smokeHeadOffsetX = 0;
 
@@ -79,7 +86,11 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     this.smokeHeadOffsetX = this.smokeHead.x - this.smokeNode.width;
     this.regTouchEvent(
       this.smokeHead,
-      () => this.cover(true),
+      touch => {
+        const { x, y } = this.smokeHead.fromWorld(touch.point);
+        this.isOnEar = Math.abs(x) > EAR.x && Math.abs(y) < EAR.y;
+        this.cover(true);
+      },
       null,
       () => this.cover(false),
     );
@@ -120,6 +131,7 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
 
   private cover(isDown: boolean) {
     this.isTouch = isDown;
+    const isTug = this.isOnEar && this.touchTime < SECONDS_TO_DOZE / 2;
     if (!isDown) this.touchTime = 0;
     if (!this.isGame) return;
     this.face.picture = puppyFace(isDown ? 'yawn' : 'talk');
@@ -134,7 +146,7 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     tween(this.smokeEff).to(0.3, { opacity: 255 });
     tween(this.dusk).to(0.3, { opacity: 0 });
     this.baker.feel('afraid');
-    this.speak(this.morning);
+    this.speak(isTug ? this.ears : this.morning);
   }
 
   /** The words stay clear of the baker, wherever the puppy has got to. */
@@ -152,10 +164,17 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     tween(this.stop).to(0.3, { scale: 1 });
     audio.effect(this.stopSound);
     this.baker.feel('happy').poseHands(null);
-    tween(this.smokeNode)
-      .to(0.5, { x: this.baker.node.x, y: this.baker.node.y + 140, scale: 0.2 })
-      .hide()
-      .call(() => this.baker.hold(pic('baguette-bread')).act('tiptoe'));
+    const { smokeNode: loaf, baker } = this;
+    const bitten = this.smokeHead.child('bitten end')!;
+    const place = bitten.toSpaceOf(this.node);
+    this.node.addChild(bitten);
+    bitten.position = place;
+    const arms = { x: baker.node.x - (CARRIED * loaf.width) / 2, y: baker.node.y + 226 };
+    const along = point.times(point.sub(place, loaf), CARRIED);
+    tween(bitten).to(0.5, { ...point.add(arms, along), scale: CARRIED });
+    tween(loaf)
+      .to(0.5, { ...arms, scale: CARRIED })
+      .call(() => baker.act('tiptoe'));
   }
 
   private reset() {
@@ -195,6 +214,7 @@ const dusk = shape('dusk', { ...WINDOW, opacity: 0 }, { fill: '#1B2A5E' });
 const ABOVE_HEAD = { x: 180, y: 20, width: 282, height: 120 };
 const plan = remark('plan', '天黑了我才停嘴！', ABOVE_HEAD, 'below');
 const morning = remark('morning', '天亮啦？开饭！', ABOVE_HEAD, 'below');
+const ears = remark('ears', '耳朵够不着眼睛！', ABOVE_HEAD, 'below');
 const retorts = [
   remark('on the hat', '他戴帽子，我睁着眼！', ABOVE_HEAD, 'below'),
   remark('on the sun', '太阳拖不动，我也拖不动！', ABOVE_HEAD, 'below'),
@@ -202,7 +222,7 @@ const retorts = [
   remark('on the lamp', '路灯？那就更亮了！', ABOVE_HEAD, 'below'),
 ];
 const sights = [
-  node('hat', { x: -170, y: 225, width: 160, height: 130 }),
+  node('hat', { x: -215, y: 235, width: 160, height: 130 }),
   node('sun', square(-230, 320, 170)),
   node('cloud', { x: 215, y: 265, width: 190, height: 90 }),
   node('lamp', { x: -330, y: 160, width: 90, height: 110 }),
@@ -237,7 +257,7 @@ const crumbs = particles(
 const baker = friend(
   'baker',
   { animal: 'panda', wears: 'baker', feels: 'afraid', hands: 'cheeks' },
-  { x: -190, y: -225, size: 440 },
+  { x: -235, y: -215, size: 440 },
 );
 const shout = saying(
   'shout',
@@ -280,6 +300,7 @@ export default level(
     sights,
     plan,
     morning,
+    ears,
     retorts,
     stopSound: sound('music-box'),
   },
@@ -295,6 +316,7 @@ export default level(
   shout,
   plan,
   morning,
+  ears,
   ...retorts,
   snore,
   warning,
