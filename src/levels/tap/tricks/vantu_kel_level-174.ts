@@ -57,6 +57,8 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   /** His head, and what he says when it is touched. */
   mane!: Node;
   hairdo!: Node;
+  /** What he says of the star. */
+  sticker!: Node;
   /** What looks like a hero's work, and why it isn't. */
   barbell!: Node;
   dayOff!: Node;
@@ -79,7 +81,9 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   }
 
   override onTouchStart2(touch: Touch) {
-    if (this.isGame) this.showWrong(touch, { why: '那只是贴纸。' });
+    if (!this.isGame) return;
+    this.showWrong(touch);
+    speakUp(this.sticker);
   }
 
   private guardHair() {
@@ -173,6 +177,8 @@ function thrown(name: string, begin: number, to: { x: number; y: number }, heigh
   ];
 }
 
+/** Phones end a little farther to the right. */
+const REACH = 360;
 /** Where things land on a heap, in shares of its width and height. */
 const SPOTS = [
   [-0.36, 0.16],
@@ -186,9 +192,16 @@ const SPOTS = [
 
 /** A heap grows from the ground while money rains on it. */
 function act(number: number, icons: Picture[], heap: { x: number; y: number; width: number; height: number }) {
-  const parts = SPOTS.map((_, i) => picture(`${i}`, icons[i % icons.length]!, square(0, 0, 56 + number * 16)));
+  const size = 56 + number * 16;
+  const parts = SPOTS.map((_, i) => picture(`${i}`, icons[i % icons.length]!, square(0, 0, size)));
+  const edge = REACH - size / 2;
   const motions = SPOTS.map(([x, y], i) =>
-    thrown(`${i}`, i * 0.12, { x: heap.x + x * heap.width, y: heap.y + y * heap.height }, 380 + (i % 3) * 60),
+    thrown(
+      `${i}`,
+      i * 0.12,
+      { x: Math.min(heap.x + x * heap.width, edge), y: heap.y + y * heap.height },
+      380 + (i % 3) * 60,
+    ),
   );
   const data = new Skeletal([picture('heap', 'gold-heap', { ...heap, anchorY: 0 }), ...parts], {
     [number]: once(0.72 + FLIGHT, keys('heap', { scaleX: [0, 0.6, 1], scaleY: [0, 0.4, 1] }), ...motions),
@@ -222,6 +235,7 @@ const beside = { x: 215, y: -15, width: 250, height: 120 };
 const excuse = remark('excuse', '我恐高！', beside, 'left');
 const hairdo = remark('hairdo', '别碰我的发型！', beside, 'left');
 
+const sticker = remark('sticker', '那只是贴纸。', beside, 'left');
 const dayOff = remark('day off', '今天我休息！', beside, 'left');
 const pride = remark('pride', '英雄不爬梯子！', beside, 'left');
 const { block, disc, dome, edged, line, outlined, times } = paint;
@@ -294,6 +308,7 @@ export default level(
     excuse,
     mane,
     hairdo,
+    sticker,
     barbell,
     dayOff,
     ladder,
@@ -318,6 +333,7 @@ export default level(
   almost,
   excuse,
   hairdo,
+  sticker,
   dayOff,
   pride,
   bubble,
