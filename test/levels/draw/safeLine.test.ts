@@ -162,6 +162,13 @@ test('a short line that the rabbit takes along stays solid, and comes out of the
   expect(board.get(StrokeCollider)!.enabled).toBe(true);
 });
 
+test('a line across frog and balloons is seen as long as it counts', async () => {
+  const level = await openLevel(-203);
+  await level.play(line('-100,-290 100,-380'));
+  const order = level.root.drawn.map(({ name }) => name).filter(name => /frog|water balloons|sheet/.test(name));
+  expect(order).toEqual(['frog', 'water balloons', 'sheet']);
+});
+
 test('the cage that has held the balloon stays after the win', async () => {
   const level = await openLevel(-198);
   expect(await outcome(level, line('-140,-190 -140,110 140,110 140,-190'))).toBe('won');

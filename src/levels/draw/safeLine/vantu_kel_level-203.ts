@@ -45,13 +45,6 @@ export class vantu_kel_level_203 extends LineRule {
   /** Who has reached the balloons. */
   private culprit?: Node;
 
-  override onLoad() {
-    super.onLoad();
-    // no line runs across a face
-    const { frog, scraps, balloons, hedgehog, relative, bombEff1 } = this;
-    for (const each of [frog.node, scraps, balloons, hedgehog.node, relative.node, bombEff1]) each.zIndex = 1;
-  }
-
   start() {
     this.heroBody.velocity = { x: -PUSH, y: 0 };
     this.cousin.velocity = { x: PUSH, y: 0 };
@@ -76,7 +69,14 @@ export class vantu_kel_level_203 extends LineRule {
     this.frog.feel('afraid').act('tremble');
   }
 
+  /** In the end no line runs across a face. Before, all of it must be seen. */
+  private comeForward() {
+    const { frog, scraps, balloons, hedgehog, relative, bombEff1 } = this;
+    for (const each of [frog.node, scraps, balloons, hedgehog.node, relative.node, bombEff1]) each.zIndex = 1;
+  }
+
   protected celebrate() {
+    this.comeForward();
     const admirer = this.uncurl(this.hero, this.hedgehog).feel('love').act('wave');
     const relative = this.uncurl(this.cousin.node, this.relative).feel('love');
     this.gift.active = true;
@@ -92,6 +92,7 @@ export class vantu_kel_level_203 extends LineRule {
   }
 
   protected override mishap() {
+    this.comeForward();
     this.advice ??= '我又没有刹车！';
     // clear of the faces
     if (this.isGame) this.wrongNode.position = { x: -30, y: 250 };
