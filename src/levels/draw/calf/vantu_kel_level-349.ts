@@ -27,7 +27,8 @@ export class vantu_kel_level_349 extends CalfRescue {
     if (other.node.x > own.node.x) this.passed = '墙太直，它掉下来了！';
     else if (x > FLIES_BY) this.passed = '线太靠右，它从左边飞过去了！';
     else {
-      const hasSlidAcross = other.node.get(Hazard)!.hasMetLine && height < FLAT * width;
+      // a line may have hit the calf itself
+      const hasSlidAcross = other.node.get(Hazard)?.hasMetLine && height < FLAT * width;
       this.passed = hasSlidAcross ? '线太平，它从左边冲过去了！' : '左头太低，它飞过去了！';
     }
     this.missed = this.passed;
