@@ -64,22 +64,25 @@ export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
-  whiskers!: Node;
+  /** Of the kitten and of the mouse. */
+  whiskers!: Node[];
+  /** They stand above the boxes' own touch areas. */
+  bows!: Node[];
   /** What looks like the kitten's tail. */
   tail!: Node;
-  /** What flies out of the red box at the end and becomes the kitten's hat. */
-  sockHat!: Node;
-  /** What the child says to a lens beside all boxes, to a guess, to a right one, and to who tugs at a box or the tail. */
+  /** What flies out of the red box at the end and becomes the kitten's scarf. */
+  sockScarf!: Node;
+  /** What the child says to a lens beside all boxes, to a guess, about whiskers, and to who tugs at a box or the tail. */
   lookFirst!: Node;
-  noGuessing!: Node;
-  goodEye!: Node;
+  noFingers!: Node;
+  whose!: Node;
   noUnwrapping!: Node;
   noMeow!: Node;
   /** And to a kitten near the lens's edge, to one that the lens has left, and to what else the lens shows. */
   nearly!: Node;
   stay!: Node;
   socks!: Node;
-  cheese!: Node;
+  mouse!: Node;
   longSock!: Node;
   noKitten!: Node;
   private mood: Mood = 'think';
@@ -117,7 +120,8 @@ export class vantu_kel_level1012 extends BagDrag {
     super.onLoad();
     const { tail } = this;
     onTap(this, this.child.node, () => this.isEnd || this.advise(() => this.nameThing()));
-    onTap(this, this.whiskers, () => this.isEnd || this.advise(() => speakUp(this.goodEye)));
+    onTap(this, this.whiskers, () => this.isEnd || this.advise(() => speakUp(this.whose)));
+    onTap(this, this.bows, () => this.isEnd || this.preferLens());
     listen(this, tail, {
       move: ({ delta }) => {
         if (!this.isEnd) Object.assign(tail, stretched(clamp(tail.scaleY + delta.y / 120, 0.9, STRETCH)));
@@ -192,7 +196,7 @@ export class vantu_kel_level1012 extends BagDrag {
   /** The child says what the lens shows, or where to hold it. */
   private nameThing() {
     if (this.mood === 'sick') speakUp(this.socks);
-    else if (this.mood === 'yum') speakUp(this.cheese);
+    else if (this.mood === 'idea') speakUp(this.mouse);
     else if (this.mood === 'surprise') speakUp(this.longSock);
     else if (this.mood !== 'think') speakUp(this.noKitten);
     else if (!this.boxes.some(box => this.isUnderLens(box))) speakUp(this.lookFirst);
@@ -208,18 +212,26 @@ export class vantu_kel_level1012 extends BagDrag {
     speakUp(this.noUnwrapping);
   }
 
-  /** The wrong mark shows at the finger, with what the lens shows there, or with advice to look. */
+  /** A wrong finger gets its mark, and the lens shows itself instead. */
   onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
-    const isRight = index === this.bagArray.length - 1;
-    if (isRight) this.child.feel('wink', 1.5);
-    else this.child.refuse();
+    this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));
-    this.advise(() => {
-      if (isRight) speakUp(this.goodEye);
-      else if (this.isUnderLens(this.bagArray[index]!)) this.nameThing();
-      else speakUp(this.noGuessing);
-    });
+    if (index === this.answer || this.isUnderLens(this.bagArray[index]!)) this.advise(() => this.nameThing());
+    else this.preferLens();
+  }
+
+  /** The lens shows itself to a finger that points at a box. */
+  private preferLens() {
+    this.advise(() => speakUp(this.noFingers));
+    const glass = this.bagArray[0]!;
+    // over a thing, the halo would call it the answer
+    setGlow(glass, this.mood === 'think');
+    this.after(1.2, () => setGlow(glass, this.isOverKitten));
+    // the judged node itself stays as it is
+    for (const part of glass.children) {
+      tween(part).repeat(2, beat => beat.to(0.15, { scale: 1.12 }).to(0.2, { scale: 1 }));
+    }
   }
 
   protected solved() {
@@ -229,9 +241,9 @@ export class vantu_kel_level1012 extends BagDrag {
       .call(() => this.child.wear({ hat: undefined }).attach(this.lid, 'head', { x: 0, y: 30 }));
     burst(this.node, 'confetti', this.target.position);
     this.child.cheer().feel('love');
-    this.tail.active = this.whiskers.active = false;
-    const { x, y } = this.sockHat;
-    tween(this.sockHat)
+    this.tail.active = this.whiskers[0]!.active = false;
+    const { x, y } = this.sockScarf;
+    tween(this.sockScarf)
       .set({ ...this.tail.toSpaceOf(this.target), angle: 360 })
       .show()
       .to(0.6, { x, y, angle: 0 });
@@ -244,15 +256,15 @@ export class vantu_kel_level1012 extends BagDrag {
 
 type Wrapping = [paper: Color, ribbon: Color];
 const KITTEN = { x: 190, y: -300 };
-const CHEESE = { x: -234, y: -300 };
+const MOUSE = { x: -234, y: -300 };
 const KITTEN_WRAPPING: Wrapping = [lilac, sun];
 /** From the floor up, so that each box stands in front of the bow below it. */
-const hidden: [thing: Picture, place: Point, makes: Mood, ...Wrapping][] = [
-  [pic('cheese-wedge'), CHEESE, 'yum', sun, leaf],
+const hidden: [thing: Picture, place: Point & { scale?: number }, makes: Mood, ...Wrapping][] = [
+  [headPicture(animals.mouse, 'sly'), MOUSE, 'idea', sun, leaf],
   [pic('trumpet'), { x: -22, y: -300 }, 'whistle', leaf, white],
   [pic('socks'), { x: -215, y: -132 }, 'sick', coral, sun],
   [pic('running-shoe'), { x: -5, y: -132 }, 'dizzy', white, coral],
-  [pic('teddy-bear'), { x: -110, y: 36 }, 'kiss', sky, coral],
+  [pic('teddy-bear'), { x: -135, y: 19, scale: 0.8 }, 'kiss', sky, coral],
 ];
 
 function lidOf(...[paper, ribbon]: Wrapping) {
@@ -302,17 +314,22 @@ const wholeSock = painting('long sock', SOCKS, [
   [-86, -74, -62].map(x => line('#B9C4D0', 4, x, 62, x, 74)),
 ]);
 
+const bows = [{ ...KITTEN, scale: 1 }, ...hidden.map(([, place]) => place)].map(({ x, y, scale = 1 }) =>
+  node('bow', { x, y: y + 112 * scale, width: 140, height: 50 }),
+);
 const gifts = hidden.map(([, place, , ...wrapping], i) => present(`gift ${i}`, place, wrapping));
 const lid = lidOf(...KITTEN_WRAPPING);
-/** Whoever packs something alive thinks of them, but cheese has holes as well. Only the kitten has whiskers. */
-const holes = paint.bothSides([48, 72].map(x => [4, -22].map(y => disc(x, y, 13, ink))));
-const cheeseHoles = painting('cheese holes', CHEESE, holes);
-const airHoles = painting('air holes', KITTEN, holes);
-const whiskers = painting(
-  'whiskers',
-  // clear of the next box, which is an answer
-  { x: KITTEN.x - 94, y: KITTEN.y + 2, width: 28, height: 64 },
-  [-12, 0, 12].map(y => line(ink, 4, 22, 0, -14, y)),
+/** Whoever packs something alive thinks of its breath. */
+const airHoles = [KITTEN, MOUSE].map(place =>
+  painting('air holes', place, paint.bothSides([48, 72].map(x => [4, -22].map(y => disc(x, y, 13, ink))))),
+);
+const whiskers = [KITTEN, MOUSE].map(({ x, y }) =>
+  painting(
+    'whiskers',
+    // clear of the next box, which is an answer
+    { x: x - 94, y: y + 2, width: 28, height: 64 },
+    [-12, 0, 12].map(end => line(ink, 4, 22, 0, -14, end)),
+  ),
 );
 
 const START = { x: -215, y: 285 };
@@ -348,15 +365,18 @@ const seen = node(
 const probe = node('probe', { width: 4, height: 4 });
 const glass = lens('lens', 105, START, roundMask('hole', 105, {}, seen), probe);
 
-/** The sock as a nightcap. */
-const flop = [{ x: -8, y: 8 }, { x: -8, y: 50 }, ...paint.arc(30, 56, 38, 36, 170, 20)];
-const sockHat = painting('sock hat', { x: -4, y: 226, active: false }, [
-  curve(ink, 66, flop),
-  curve(ORANGE, 54, flop),
-  curve(RED, 54, flop.slice(-Math.ceil(flop.length / 3))),
-  [28, 48].map(y => line('#E07F12', 9, -33, y, 17, y)),
-  line(ink, 34, -46, 4, 30, 4),
-  line(white, 22, -46, 4, 30, 4),
+/** The sock around its neck, with the toe hanging down. */
+const neck = [...paint.arc(0, 84, 58, 32, 350, 215), { x: -46, y: 20 }, { x: -46, y: -30 }];
+const toe = [
+  { x: -46, y: -26 },
+  { x: -50, y: -44 },
+  { x: -64, y: -52 },
+];
+const sockScarf = painting('sock scarf', { active: false }, [
+  curve(ink, 42, [...neck, ...toe]),
+  curve(ORANGE, 30, neck),
+  [16, -6].map(y => line('#E07F12', 9, -56, y, -36, y)),
+  curve(RED, 30, toe),
 ]);
 const paw = (x: number) =>
   shape('paw', { x, y: 58, width: 52, height: 44 }, { form: 'circle', fill: white, line: ink });
@@ -364,9 +384,9 @@ const target = node(
   'kitten',
   { ...square(KITTEN.x, KITTEN.y, 180), opacity: 0 },
   picture('head', headPicture(animals.cat, 'happy'), { ...square(0, 50, 200), anchorY: 0 }, swaying(6, 1)),
-  paw(-58),
-  paw(58),
-  sockHat,
+  sockScarf,
+  paw(-70),
+  paw(70),
 );
 const child = friend(
   'child',
@@ -375,36 +395,37 @@ const child = friend(
 );
 const says = (name: string, words: string) => remark(name, words, { x: 3, y: 342, width: 210, height: 130 }, 'right');
 const lookFirst = says('look first', '放大镜要移到礼盒上。');
-const noGuessing = says('no guessing', '别猜，先照一照！');
+const noFingers = says('no fingers', '别用手指，用放大镜！');
 const nearly = says('nearly', '看见了！把它放正中间！');
-const stay = says('stay', '把放大镜停在小猫身上！');
-const goodEye = says('good eye', '眼力真好！照给我看！');
+const stay = says('stay', '把放大镜放回小猫身上！');
+const whose = says('whose whiskers', '谁的胡子？照一照！');
 const noUnwrapping = says('no unwrapping', '不许拆！只能照！');
 const noMeow = says('no meow', '拉了也不喵？怪尾巴！');
-const cheese = says('cheese talk', '是奶酪！它也有洞！');
+const mouse = says('mouse talk', '是老鼠！它也有胡子！');
 const socks = says('socks talk', '是袜子！小猫要透气的！');
 const longSock = says('long sock talk', '不是尾巴，是长袜子！');
 const noKitten = says('no kitten', '这个可不会喵喵叫！');
 
 export default level(
   vantu_kel_level1012,
-  '小猫藏在哪个礼盒里？',
+  '用放大镜找到小猫！',
   {
     bagArray: [glass, ...gifts, probe, target],
     whiskers,
+    bows,
     child,
     lid,
     tail,
-    sockHat,
+    sockScarf,
     lookFirst,
-    noGuessing,
-    goodEye,
+    noFingers,
+    whose,
     noUnwrapping,
     noMeow,
     nearly,
     stay,
     socks,
-    cheese,
+    mouse,
     longSock,
     noKitten,
   },
@@ -412,23 +433,23 @@ export default level(
   child,
   ...[-234, -22, 190].map(x => groundShadow(x, -378, 230)),
   tail,
+  ...bows,
   ...gifts,
   present('kitten box', KITTEN, KITTEN_WRAPPING, lid),
-  cheeseHoles,
-  airHoles,
-  whiskers,
+  ...airHoles,
+  ...whiskers,
   target,
   glow(glass, { width: 250, height: 250 }),
   glass,
   lookFirst,
-  noGuessing,
-  goodEye,
+  noFingers,
+  whose,
   noUnwrapping,
   noMeow,
   nearly,
   stay,
   socks,
-  cheese,
+  mouse,
   longSock,
   noKitten,
 );
