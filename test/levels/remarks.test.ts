@@ -28,7 +28,7 @@ test.each<[string, string, string[], Moves]>([
 test.each<[string, string, string, Moves]>([
   ['-85', 'tapped', 'goods/3/disc', [drag('goods/3', { to: [50, 42] }), tap('goods/4')]],
   ['-88', 'complaint', 'goods/0', [drag('goods/0', { to: [-89, 340] }), drag('goods/2', { to: 'slot 1' })]],
-  ['-119', 'mumble', 'board 2', [drag('board 2/item', { to: [34, -300] }), tap('viewer')]],
+  ['-119', 'advice', 'board 0', [drag('board 0/item', { to: [200, -28] }), tap('viewer')]],
 ])('%s: the bubble "%s" appears behind %s', async (id, bubble, thing, moves) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.4));
@@ -64,6 +64,13 @@ const redInTheCorner = [
   [-130, 73],
   [-261, 73],
 ].map((to, i) => drag(`board ${i}/item`, { to: to as [number, number] }));
+const colouredTurtle = [
+  drag('board 2/item', { to: [-269, -93] }),
+  drag('board 3/item', { to: [-7, -93] }),
+  drag('board 1/item', { to: [-138, -93] }),
+];
+/** The last board goes into one corner of the sky, so that the other stays grey. */
+const grey = (corner: 'left' | 'right') => drag('board 0/item', { to: [corner === 'left' ? -138 : -269, 169] });
 const [short, openDoll] = [upAndDown(20), upAndDown(100)];
 const besideDoll = multiTouch(
   [
@@ -123,32 +130,30 @@ test.each<[string, string, string, Moves, boolean]>([
     [drag('lens', { through: ['kitten box'], to: [-215, 285] }), tap('kitten box')],
     true,
   ],
-  ['-119', 'a board on the picture', 'in the dark', [drag('board 2/item', { to: [130, 30] })], false],
+  ['-119', 'a board on the picture', 'in the dark', [drag('board 0/item', { to: [-138, 38] })], false],
   [
     '-119',
     'a board on colour',
     'coloured twice',
-    [drag('board 2/item', { to: [130, 30] }), drag('board 4/item', { to: [130, 30] })],
+    [drag('board 0/item', { to: [-138, 38] }), drag('board 1/item', { to: [-138, 38] })],
     true,
   ],
+  ['-119', 'a turtle in full colour under a grey sky', 'mumble', colouredTurtle, true],
+  ['-119', 'all boards on a sky that stays grey', 'mumble', [...colouredTurtle, grey('left')], true],
   [
     '-119',
-    'a turtle in full colour under a grey sky',
-    'mumble',
-    [
-      drag('board 0/item', { to: [-130, -93] }),
-      drag('board 4/item', { to: [130, 38] }),
-      drag('board 3/item', { to: [0, -93] }),
-    ],
+    'the same for the third time',
+    'beyond',
+    [...colouredTurtle, grey('left'), grey('right'), grey('left')],
     true,
   ],
-  ['-119', 'a tap on the grey turtle', 'mumble', [tap([0, 0])], true],
-  ['-119', 'a board between the cells', 'crooked', [drag('board 0/item', { to: [-65, -27] })], true],
+  ['-119', 'a rubbed picture', 'advice', [stroke([-250, 0], [-30, 0], [-250, 60], [-30, 60])], true],
+  ['-119', 'a board between the cells', 'crooked', [drag('board 0/item', { to: [-73, -27] })], true],
   [
     '-119',
     'the same board, put straight',
     'crooked',
-    [drag('board 0/item', { to: [-65, -27] }), drag('board 0/item', { to: [-131, 38] })],
+    [drag('board 0/item', { to: [-73, -27] }), drag('board 0/item', { to: [-138, 38] })],
     false,
   ],
   ['-117', 'a hand on the brush', 'advice', [tap([156, -276])], true],
@@ -158,9 +163,11 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-117', 'a tap on a piece', 'stiff', [tap('board 1/item')], true],
   ['-117', 'a tap on a piece of the finished cottage', 'stiff', [...cottage, wait(0.3), tap('board 1/item')], false],
   ['-117', 'a picture that the pieces leave grey', 'still grey', redInTheCorner, true],
+  ['-174', 'a hero who is pulled up by his star', 'excuse', [drag('logo', { to: [200, 200] })], true],
   ['-2', 'a hand on the lid', 'stuck', [tap('lid')], true],
   ['-2', 'a hand on the lid while water runs out', 'too slow', [tap([-85, -30]), wait(1), tap('lid')], true],
   ['903', 'a tap on the cloud', 'too small', [tap([-150, 246])], true],
+  ['903', 'a hat for the hut', 'oven', [drag('womans-hat', { to: 'hut' })], true],
   ['903', 'one after the sheep is off', 'too small', [drag('curls', { to: [-230, 230] }), tap([-150, 246])], false],
   ['-397', 'a stick that falls on the penguin', 'reason', [stroke([130, 10], [130, -130]), wait(6.2)], true],
   ['-397', 'a stick that falls into the sea', 'reason', [stroke([-325, 190], [-325, 80]), wait(6.2)], false],

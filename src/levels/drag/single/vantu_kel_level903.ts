@@ -1,5 +1,5 @@
 import { backOut, type Node, needs, node, type Picture, pic, picture, Sprite, type Touch, tween } from '#engine';
-import { listen, onTap, shake, shiver } from '#gestures';
+import { listen, onTap, shake, shiver, standsIn } from '#gestures';
 import { level, OfferLevel } from '#level';
 import {
   beach,
@@ -22,6 +22,7 @@ import { drag, tap } from '#solving';
 
 /** The place of the ice cream among the things that can be taken. */
 const ICE_CREAM = 2;
+const TOWEL = { y: -490, height: 160 };
 
 /**
  * The dog is much too hot. Cool treats don't help, but its hair answers them: it is a sheep that sleeps on the dog's
@@ -75,7 +76,10 @@ export class vantu_kel_level903 extends OfferLevel {
   protected override released(index: number, touch: Touch, travel: number) {
     this.isTap = travel < this.tapTravel;
     super.released(index, touch, travel);
-    if (index === this.bagArray.length - 1 && !this.isTap) speakUp(this.tired);
+    const thing = this.bagArray[index]!;
+    if (this.isTap || this.isEnd || this.isOffered(index) || thing.y < TOWEL.y + TOWEL.height) return;
+    // what is carried elsewhere hears about that place
+    speakUp(this.asides[this.scenery.findIndex(place => standsIn(thing, place))] ?? this.tired);
   }
 
   protected solved() {
@@ -115,10 +119,10 @@ const { arc, at, block, bothSides, curve, disc, edged, inked, line, merged, outl
 
 // in front of the dog, also while a finger has raised it; so large that it also counts above the curls and beside the dog
 const thing = (icon: Picture, x: number) =>
-  node(icon.name, { x, y: -398, width: 240, height: 250, zIndex: 1 }, picture('icon', icon, square(0, 0, 160)));
+  node(icon.name, { x, y: -398, width: 280, height: 250, zIndex: 1 }, picture('icon', icon, square(0, 0, 160)));
 const others = [thing(pic('folding-hand-fan'), -215), thing(pic('soft-ice-cream'), 0), thing(pic('womans-hat'), 215)];
-const towel = painting('towel', { y: -490 }, [
-  edged(block(0, 0, 680, 160, white, 18)),
+const towel = painting('towel', { y: TOWEL.y }, [
+  edged(block(0, 0, 680, TOWEL.height, white, 18)),
   row(7, 92, x => block(x, 3, 46, 154, sky)),
 ]);
 
@@ -174,7 +178,8 @@ const wool = node(
   asleep,
   awake,
 );
-const curls = node('curls', { x: 75, y: 200, width: 200, height: 170, zIndex: 1 }, wool);
+// so slim that the wool counts as off wherever it looks off
+const curls = node('curls', { x: 75, y: 200, width: 50, height: 170, zIndex: 1 }, wool);
 
 const eyes = picture('eyes', 'dog-eyes-hot', { y: 296 });
 const shades = picture('shades', 'dog-shades', { y: 382, opacity: 0 });
@@ -241,7 +246,7 @@ export default level(
     scenery,
     asides,
   },
-  beach({ variant: 2, horizon: -150, sunless: true }, ...scenery),
+  beach({ variant: 8, horizon: -150, sunless: true }, ...scenery),
   towel,
   groundShadow(75, -268, 380),
   dog,
@@ -255,5 +260,5 @@ export default level(
   ...asides,
 );
 
-export const solve = [drag('curls', { to: [-230, 230] })];
+export const solve = [drag('wool', { to: [-230, 230] })];
 export const wrong = [tap('curls'), drag('soft-ice-cream', { to: 'dog' })];
