@@ -3,6 +3,7 @@ export * from './draggers';
 export * from './dragging';
 export * from './follow';
 export * from './gesture';
+export * from './givingWay';
 export * from './listening';
 export * from './pinching';
 export * from './shake';

@@ -2,6 +2,7 @@ import { bus, Component, Label, type Node, type Point, point, pop, type Touch, t
 import type { DrawGraphisCom } from '../drawing/DrawGraphisCom';
 import { type DragRules, draggable } from '../gestures/dragging';
 import { trackFinger } from '../gestures/gesture';
+import { givesWay } from '../gestures/givingWay';
 import { listen, type TouchHandlers } from '../gestures/listening';
 import { shake } from '../gestures/shake';
 import { placeInWorld } from '../gestures/space';
@@ -41,6 +42,12 @@ type BringRules = DropRules & Pick<DragRules, 'x' | 'y' | 'home' | 'front' | 'ha
 interface SearchRules extends BringRules {
   /** The node that glows in place of the lens. */
   glows?: Node;
+}
+
+interface Remark {
+  /** Hangs the line under the speaker's chin. */
+  below?: boolean;
+  gives?: Node;
 }
 
 interface TakeOffRules extends Omit<DropRules, 'start'> {
@@ -169,13 +176,19 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     for (const thing of things) thing.off({ target: this });
   }
 
-  /** Somebody has a line for a thing that isn't the answer, as often as it is touched. */
-  protected remark(thing: Node, line: number, speaker = thing, staging: { below?: boolean } = {}) {
-    const answer = () => {
+  /**
+   * Somebody has a line for a thing that isn't the answer, as often as it is touched. What `gives` can be pulled a
+   * little way, and springs back.
+   */
+  protected remark(thing: Node, line: number, speaker = thing, { gives, ...staging }: Remark = {}) {
+    const answer = () => this.storyGame.say(line, speaker, staging);
+    this.stopListening(thing);
+    if (gives) return void givesWay(this, thing, answer, gives);
+    const start = () => {
       shake(thing);
-      this.storyGame.say(line, speaker, staging);
+      answer();
     };
-    this.touch(thing, { start: answer });
+    this.touch(thing, { start });
   }
 
   /** Calls back at the first touch of a node, and only then. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, shown, tap, until, wait } from '../../../src/play/solving';
+import { drag, lift, press, shown, slide, tap, until, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon } from './storyChecks';
 
@@ -32,4 +32,16 @@ test.each([
   const { x, y } = step === 3 ? level.get('photoPlace') : { x: fibs.x, y: fibs.y + 295 * fibs.scaleY };
   await level.play(drag(thing, { to: [x - off, y] }));
   expect(await isWon(level)).toBe(wins);
+});
+
+test('the prince gives a little when he is pulled to the bin, and springs back', async () => {
+  const level = await openLevel('-story01_18', { step: 4 });
+  const fibs = level.get('role2');
+  const { x, y } = fibs.position;
+  await level.play(press([x, y + 200]), slide(1, [x - 400, y]));
+  const pulled = x - fibs.x;
+  expect(pulled).toBeGreaterThan(10);
+  expect(pulled).toBeLessThan(40);
+  await level.play(lift(), press([x, y + 200]), lift(), wait(1));
+  expect([fibs.x, fibs.y, fibs.angle]).toEqual([x, y, 0]);
 });

@@ -74,7 +74,7 @@ const roundTable = drawn(
 );
 export const table = picture('table', roundTable, { x: 135, y: -440, width: 380, height: 360, anchorY: 20 / 360 });
 
-const parasol = drawn(
+const canopy = drawn(
   'terrace parasol',
   [-250, -680, 500, 690],
   () =>
@@ -82,19 +82,9 @@ const parasol = drawn(
     inked('M-240-520Q-190-660 0-670Q190-660 240-520Z', coral, 6) +
     inked('M-90-520Q-70-640 0-670Q70-640 90-520Z', white, 6),
 );
-export const lampPost = tallLamp({ x: 345, y: -375, active: false }, 610);
-/** The air beside the pole isn't touched. */
-export const parasolParts = [
-  node('canopy', { y: 595, width: 480, height: 150 }),
-  node('pole', { y: 260, width: 60, height: 520 }),
-];
-export const terrace = node(
-  'terrace',
-  {},
-  street({ variant: 2 }),
-  picture('parasol', parasol, { x: 15, y: -260, width: 500, height: 690, anchorY: 10 / 690 }, ...parasolParts),
-  lampPost,
-);
+export const parasol = picture('parasol', canopy, { x: 15, y: -260, width: 500, height: 690, anchorY: 10 / 690 });
+export const lampPost = tallLamp({ x: 322, y: -375, active: false }, 610);
+export const terrace = node('terrace', {}, street({ variant: 2 }), parasol, lampPost);
 
 const bouncyCastle = drawn(
   'castle of the prince',

@@ -16,7 +16,7 @@ import {
   smooth,
   tween,
 } from '#engine';
-import { clicks, distanceBetween, placeInWorld, shake } from '#gestures';
+import { clicks, distanceBetween, givesWay, placeInWorld } from '#gestures';
 import { Magnifer, magnifer } from '#lens';
 import { binPicture } from '#puppet';
 import { glow, guideHand, ink, pressable, rimGlow, square, white } from '#scenery';
@@ -24,17 +24,7 @@ import { drag, pointOn, shown, tap, until } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { ChooseNode, DialogGameBubble, dialogGameBubble } from '#talk';
 import { interview } from './interview';
-import {
-  castlePhoto,
-  cluePictures,
-  clueWords,
-  falsePrince,
-  lampPost,
-  parasolParts,
-  price,
-  table,
-  terrace,
-} from './terrace';
+import { castlePhoto, cluePictures, clueWords, falsePrince, lampPost, parasol, price, table, terrace } from './terrace';
 
 const SECONDS_ON_CLUES = 2.5;
 /** For the price tag and the bottle cap. */
@@ -43,6 +33,8 @@ const LENS_Y = -305;
 const LENS_REACH = 68;
 const BIN_REACH = 150;
 const FIGURE_HEIGHT = 590;
+/** The bin is tapped and not moved. */
+const TAP = 20;
 
 /** A prince asks for Minnow's paw. His crown still has the price on it. */
 export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
@@ -69,7 +61,9 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   GameUI01_18_04!: Node;
   trashNode!: Node;
   bottleCap!: Node;
-  parasolParts!: Node[];
+  lampPost!: Node;
+  /** Takes the touches on the lamp. */
+  lamplight!: Node;
 
   onLoad() {
     super.onLoad();
@@ -185,25 +179,26 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   initEventGame01_18_04() {
     const { trashNode: bin, storyGame } = this;
     const [minnow, fibs, radish] = storyGame.roles as [Node, Node, Node];
+    // where they stand; who is pulled gives a little
+    const middles = new Map(
+      [minnow, fibs, radish].map(role => [
+        role,
+        point.add(role.position, { x: 0, y: (FIGURE_HEIGHT * role.scaleY) / 2 }),
+      ]),
+    );
+    const isOver = (role: Node, reach = BIN_REACH) =>
+      point.distance(bin.toWorld(), role.parent!.toWorld(middles.get(role)!)) <= reach;
+    const stand = bin.position;
     let pulls = 0;
-    const resist = () => {
-      shake(fibs);
-      storyGame.say(pulls++ % 2 ? 1472 : 1370, fibs);
-    };
-    this.touch(fibs, { start: resist });
-    this.remark(this.bottleCap, 1471, fibs);
-    this.remark(minnow, 1371);
-    this.remark(radish, 1372);
-    for (const part of this.parasolParts) this.remark(part, 1432, minnow);
-    this.touch(this.price.child('tag')!, {
-      start: touch => {
-        touch.stop();
-        shake(this.price);
-        storyGame.say(1431, fibs);
-      },
-    });
-    const middle = (role = fibs) => this.above(role, (FIGURE_HEIGHT * role.scaleY) / 2);
-    const isOver = (role: Node, reach = BIN_REACH) => point.distance(bin.toWorld(), middle(role)) <= reach;
+    this.stopListening(fibs);
+    givesWay(this, fibs, () => storyGame.say(pulls++ % 2 ? 1472 : 1370, fibs));
+    this.remark(this.bottleCap, 1471, fibs, { gives: fibs });
+    this.remark(minnow, 1371, minnow, { gives: minnow });
+    this.remark(radish, 1372, radish, { gives: radish });
+    this.remark(this.lamplight, 1432, minnow, { gives: this.lampPost });
+    const tag = this.price.child('tag')!;
+    this.touch(tag, { start: touch => touch.stop() });
+    givesWay(this, tag, () => storyGame.say(1431, fibs), this.price);
     this.bring(bin, {
       isThere: () => isOver(fibs),
       arrived: () => {
@@ -213,8 +208,10 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
       },
       missed: () => {
         if (isOver(fibs, 2 * BIN_REACH)) storyGame.say(1433, fibs);
+        else if (point.distance(bin.position, stand) < TAP) storyGame.say(1106, minnow);
         else if (isOver(minnow)) storyGame.say(1371, minnow);
         else if (isOver(radish)) storyGame.say(1372, radish);
+        else storyGame.say(1433, fibs);
       },
     });
   }
@@ -288,9 +285,10 @@ const slipped = shape(
 );
 
 const trashNode = picture('trashNode', binPicture(), { x: -250, y: -380, width: 200, height: 238 });
+const lamplight = node('lamplight', { x: 322, y: -75, width: 100, height: 600 });
 const bottleCap = node('bottle cap', { x: 120, y: -43, width: 76, height: 76 });
 const bin = node('bin', { active: false }, glow(trashNode), trashNode);
-const stars = picture('stars', 'dizzy', { ...square(250, -30, 120), active: false });
+const stars = picture('stars', 'dizzy', { ...square(227, -30, 120), active: false });
 
 export default story(vantu_kel_level_story01_18, {
   cast: [minnow, fibs, radish],
@@ -298,7 +296,7 @@ export default story(vantu_kel_level_story01_18, {
   own: {
     ...{ touchNodes, circleEffs, clueTips, price, table },
     ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
-    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, bottleCap, parasolParts },
+    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, bottleCap, lampPost, lamplight },
   },
   imgRight: [],
   stages: {
@@ -360,16 +358,16 @@ export default story(vantu_kel_level_story01_18, {
       from: 25.01,
       scene: terrace,
       there: [
-        hides(table),
+        hides(table, parasol),
         shows(lampPost, bin),
-        minnow.at(-160, -340, { size: 0.85, hands: 'hips' }),
-        radish.at(-305, -270, { size: 0.75, zIndex: -1, feels: 'cross' }),
+        minnow.at(-125, -340, { size: 0.85, hands: 'hips' }),
+        radish.at(-282, -270, { size: 0.75, zIndex: -1, feels: 'cross' }),
         fibs.at(160, -380, { size: 0.82, skin: falsePrince, feels: 'sweat' }),
       ],
       before: [wait(0.3), minnow.feels('bored'), wait(0.4)],
       aside: minnow.says(1106, 'bored'),
       asks: '拖动物件',
-      panel: [bottleCap],
+      panel: [bottleCap, lamplight],
       guides: [guideHand('guide bin', { x: -250, y: -380 }, [410, 210])],
       after: [
         together(sound('bin'), fibs.does('trash'), minnow.feels('happy'), radish.feels('surprise')),
@@ -377,12 +375,12 @@ export default story(vantu_kel_level_story01_18, {
           fibs.says(1107),
           inTurn(fibs.moves({ x: 60 }, 1.2), fibs.turnsTo('right'), fibs.moves({ x: 130 }, 1.2)),
         ),
-        fibs.moves({ x: 240 }, 0.4),
+        fibs.moves({ x: 217 }, 0.4),
         together(
           sound('bonk'),
           shows(stars),
           moves(lampPost, { angle: -5 }, 0.1),
-          fibs.moves({ x: 205, angle: 12 }, 0.15),
+          fibs.moves({ x: 182, angle: 12 }, 0.15),
         ),
         together(
           minnow.does('laugh'),
