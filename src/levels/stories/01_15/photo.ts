@@ -15,10 +15,10 @@ export const corners = [
     { x: 0, y: 0 },
     { x: 0, y: -70 * y! },
   ];
-  return shape(
+  return node(
     `corner ${x} ${y}`,
-    { x: 340 * x!, y: y! > 0 ? 390 : -470 },
-    { form: 'line', points, line: white, lineWidth: 14 },
+    { x: 340 * x!, y: y! > 0 ? 390 : -470, width: 140, height: 140 },
+    shape('edges', {}, { form: 'line', points, line: white, lineWidth: 14 }),
   );
 });
 
@@ -96,10 +96,10 @@ export const snapshot = shape(
     { y: 22, width: 286, height: 280 },
     part(Mask),
     shape('sky', { width: 300, height: 300 }, { fill: '#F7A9BE' }),
-    puppet('fibs in the photo', 'fibs', { x: -6, y: -132, scale: 0.48 }, { animation: 'anim_face_wink_0' }),
-    puppet('pokey in the photo', 'pokey', { x: -74, y: -250, scale: 0.5 }, { animation: 'anim_face_sleep_0' }),
+    puppet('fibs in the photo', 'fibs', { x: -6, y: -150, scale: 0.48 }, { animation: 'anim_face_wink_0' }),
+    puppet('pokey in the photo', 'pokey', { x: -74, y: -250, scale: 0.5 }, { animation: 'anim_face_blush_0' }),
     puppet('radish in the photo', 'radish', { x: 50, y: -250, scale: 0.5 }, { animation: 'anim_face_happy_0' }),
-    picture('swan', 'swan-in-love', { ...square(76, -92, 190), scaleX: -1 }),
+    picture('swan', 'swan-in-love', { ...square(104, -122, 130), scaleX: -1 }),
   ),
   shape('edge', { y: 22, width: 286, height: 280 }, { line: ink, lineWidth: 6 }),
 );

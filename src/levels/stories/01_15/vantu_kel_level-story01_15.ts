@@ -73,6 +73,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
 
   GameUI01_15_03!: Node;
   photographer!: Node;
+  frameCorners!: Node[];
 
   GameUI01_15_04!: Node;
   g4_touchNode!: Node;
@@ -213,8 +214,8 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
       }
       if (ducked) duck();
     };
-    this.remark(radish!, 1354);
-    this.remark(this.photographer, 1499);
+    this.remark(radish!, 1354, radish, { gives: radish });
+    for (const part of [this.photographer, ...this.frameCorners]) this.remark(part, 1499, this.photographer);
     // in front of everybody, so that nobody seems to hide him
     const complain = () => {
       const hidesBride = Math.abs(fibs!.x - radish!.x) < 100;
@@ -340,6 +341,7 @@ export default story(vantu_kel_level_story01_15, {
     g2_ringDownLayer: ringDownLayer,
 
     photographer,
+    frameCorners: corners,
 
     g4_touchNode: touchNode,
     g4_rope: rope,
@@ -432,7 +434,7 @@ export default story(vantu_kel_level_story01_15, {
         minnow.at(-235, -900, { ...IN_PHOTO, looks: 'right', feels: 'happy' }),
         together(
           shows(farTune),
-          minnow.moves({ y: -400 }, 0.4),
+          minnow.moves({ y: -475 }, 0.4),
           moves(snapshot, { scale: 0.95, angle: -6 }, 0.35, backOut),
         ),
         minnow.says(1083, 'think'),
