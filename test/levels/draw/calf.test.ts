@@ -34,7 +34,7 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
 describe.each(otherIdeas)('calf level %i', (id, idea, corners) => {
   test(`is lost by a tap and by its wrong stroke, won by a trembling hand and by ${idea}`, async () => {
     const wrong = (await loadLevel(id)).wrong as Moves;
-    expect(await outcome(await openLevel(id), tap(id === -349 ? [200, 0] : [340, 410]))).toBe('lost');
+    expect(await outcome(await openLevel(id), tap(id === -349 || id === -357 ? [200, -200] : [340, 410]))).toBe('lost');
     expect(await outcome(await openLevel(id), ...wrong)).toBe('lost');
     expect(await failedStrokes(id, { [idea]: corners })).toEqual([]);
   });
@@ -169,11 +169,11 @@ describe('the rules', () => {
     ['that was a flat lid', -349, '-180,-100 100,-100', '线太平，它从左边冲过去了！'],
     ['that began too low', -349, '-194,-64 138,-176', '左头太低，它飞过去了！'],
     ['that was a flat lid', -357, '-240,-70 -100,-70', '水滑过线，掉到小牛背后了！'],
-    ['that was a lid above the water', -357, '-319,-102 -137,-102', '它从你的线底下溜过去了！'],
+    ['that was a lid above the water', -357, '-160,50 -40,50', '它从你的线底下溜过去了！'],
     ['that led from the slide to the hilltop', -357, '25,10 -125,-178', '你的线给水指了路！'],
-    ['that hung close below the rope', -357, '287,260 -250,260', '你的线只顾着看戏！'],
+    ['that stood beside the pool', -357, '60,-100 60,-250', '你的线只顾着看戏！'],
     ['that was too low a wall', -357, '-119,-138 -119,-63', '它从你的线上头飞过去了！'],
-    ['that hung above the water', -357, '-80,130 -80,60', '线底下有缝，它钻过去了！'],
+    ['that hung above the water', -357, '-80,60 -80,0', '线底下有缝，它钻过去了！'],
     ['that was a little too flat', -359, '50,-89 -162,-145', '水从右头蹦过去了！'],
     ['that ended above the calf', -359, '-79,-136 21,-74', '水从左头滴到小牛身上了！'],
     ['that was a bridge', -360, '-150,-60 20,-60', '它滚过去了，没地方歇脚！'],
@@ -198,7 +198,7 @@ describe('the rules', () => {
 
   test.each([
     ['wall that turns the water round', '-80,120 -80,-130', true],
-    ['dam that holds it back', '-137,137 -50,137 -50,12 13,-13', false],
+    ['dam that holds it back', '0,5 -75,5 -75,110', false],
   ])('a %s wins, but only water fills the pool', async (_, corners, isFilled) => {
     const level = await openLevel(-357);
     expect(await outcome(level, line(corners))).toBe('won');

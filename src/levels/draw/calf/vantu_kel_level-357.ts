@@ -66,26 +66,24 @@ export class vantu_kel_level_357 extends MonsterRescue {
       this.lastStop = null;
     }
     super.onTimeEnd();
-    this.duck.get(Friend)!.feel('laugh').act('cheer');
-    if (isDry) return;
+    const duck = this.duck.get(Friend)!;
+    if (isDry) return duck.act('shrug');
+    duck.feel('laugh').act('cheer');
     this.node.child('wish')!.active = false;
     this.after(JUMPS_AFTER, () => tween(this.duck).to(0.35, { x: 200, y: -368 }, cubicIn));
   }
 }
 
-const { at, block, disc, line, merged } = paint;
+const { block, disc, line, merged } = paint;
 
 const WET = '#3FA9E8';
 
 const COVER = '#FFF0BE';
-const arrow = (x: number, y: number, angle: number) => at(x, y, line('#C9985A', 11, -9, 16, 8, 0, -9, -16), 1, angle);
 const rim = [106, -282, 117, -403, 286, -403, 291, -282];
 const tiles = [line(ink, 28, ...rim), line('#9BD8EE', 18, ...rim)];
-/** From the bend to the pool. */
-const route = [arrow(-70, -236, -26), arrow(-4, -268, -26), arrow(62, -300, -26)];
 const way = painting('way', {}, [
   parseCorners(flight)
-    .slice(4)
+    .slice(5)
     .map(({ x, y }) => disc(x, y, 15, WET)),
   line(WET, 11, -130, -92, -130, -124, -98, -119),
 ]);
@@ -101,10 +99,9 @@ const pool = merged(
 export default monsterLevel(
   vantu_kel_level_357,
   {
-    backdrop: desert({ variant: 2, time: 'dusk', horizon: -200 }),
+    backdrop: desert({ variant: 2, bare: true, time: 'dusk', horizon: -200 }),
     land: { ...canyon, soil: '#EDC77E', cover: COVER },
-    skyline: [heading(-1)],
-    facade: [route, tiles],
+    facade: [heading(-1), tiles],
     surface:
       '-360,150 -150,130 -125,105 -150,85 -325,70 -325,-330 -165,-330 -122,-180 115,-268 128,-390 275,-390 280,-265 342,-265 345,-84 60,-72 20,5 240,152 300,178 360,182',
     groundFriction: 0,
@@ -127,11 +124,8 @@ export default monsterLevel(
       ),
     ],
     noDraw: {
-      areas: [
-        '-36,110 48,110 170,185 190,225 600,225 600,20 -36,20',
-        '-600,70 -250,70 -250,-110 -165,-110 -165,-345 -600,-345',
-      ],
-      signs: '78,76',
+      areas: ['-900,900 900,900 900,20 20,20 -25,65 -165,65 -165,-345 -900,-345'],
+      signs: '-245,-30',
       isPlain: true,
     },
     tick: [215, 10],
@@ -149,5 +143,5 @@ export default monsterLevel(
   { from: 290, distance: -544, seconds: 5, drops: 16 },
 );
 
-export const solve = [stroke([-80, 120], [-80, -130]), wait(5)];
-export const wrong = [stroke([-240, -70], [-100, -70]), wait(5)];
+export const solve = [stroke([-80, 40], [-80, -130]), wait(5)];
+export const wrong = [stroke([-150, -70], [-40, -70]), wait(5)];
