@@ -193,7 +193,7 @@ test.each<[string, string, Moves, string, boolean]>([
   ['-90', 'eight things that are not all right', [...swappedSums, ...sevenSums.slice(1)], 'not all', true],
   ['323', 'a tap on the duck', [tap('duck')], 'duck speaks', true],
   ['323', 'a tap on the suds', [tap([-130, -415])], 'duck speaks', true],
-  ['323', 'towel pulled out of its machine', [drag('towel', { by: [0, -500] })], 'towel speaks', true],
+  ['323', 'the snowman pulled out of its machine', [drag('water', { by: [0, -300] })], 'water speaks', true],
 ])('%s: the answer to %s', async (id, _, moves, remark, isSaid) => {
   const level = await openLevel(id);
   await level.play(...moves, wait(0.1));

@@ -1,7 +1,18 @@
-import { type Color, type Node, type NodeSpec, node, type PartSpec, pic, picture, point, tween } from '#engine';
+import {
+  type Color,
+  cubicIn,
+  type Node,
+  type NodeSpec,
+  node,
+  type PartSpec,
+  pic,
+  picture,
+  point,
+  tween,
+} from '#engine';
 import { coral, ink, paint, painting, square, sun, swaying, white } from '#scenery';
 
-const { arc, at, block, bothSides, curve, disc, inked, line, merged, outlined, polygon, row, times } = paint;
+const { arc, at, block, bothSides, curve, disc, inked, merged, outlined, polygon, row, times } = paint;
 const MACHINE = { width: 320, height: 290 };
 const DRUM_Y = -14;
 export const CLEAR = '#A9DDF3';
@@ -9,7 +20,7 @@ export const MUD = '#B98A55';
 export const DIRT = '#7A4E2C';
 
 const answers = [
-  { name: 'towel', color: '#FFE08A', x: -163, y: 248 },
+  { name: 'money', color: '#FFE08A', x: -163, y: 248 },
   { name: 'socks', color: '#FFB3C4', x: 163, y: 248 },
   { name: 'water', color: '#B5E3A0', x: -163, y: -44 },
   { name: 'soap', color: '#CDB8F0', x: 163, y: -44 },
@@ -32,16 +43,18 @@ function pool(color: Color, y: number) {
   const waves = times(17, i => ({ x: half * (1 - i / 8), y: y + 6 * Math.sin(i * 1.35) }));
   return [{ color, points: [...arc(0, 0, 96, 96, 180 - edge, 360 + edge), ...waves] }, curve(ink, 6, waves)];
 }
+const SNOW = '#E6F5FC';
+const CARROT = polygon('#FF9A3C', 0, 6, 24, 0, 0, -6);
 const loads = {
-  towel: [
+  money: [
     swaying(9, 2),
-    painting('thing', { y: 4, scale: 0.9 }, [
-      row(7, 19, x => line(ink, 6, x, -60, x, -76)),
-      outlined(block(0, -60, 134, 130, '#FFF6E3', 10)),
-      [46, 30, -48].map(y => block(0, y, 122, 9, coral)),
-      at(0, -4, face),
+    painting('thing', { y: 2 }, [
+      outlined(block(0, -44, 166, 92, '#A5D6A0', 10)),
+      block(0, -34, 144, 72, '#CDEBC6', 6),
+      bothSides(disc(54, 2, 22, '#A5D6A0')),
+      at(0, 4, face, 0.9),
     ]),
-    dirt([-40, -24, 22], [34, 36, 15]),
+    dirt([-48, -20, 22], [44, 26, 15]),
   ],
   socks: [
     swaying(14, 1.8),
@@ -49,24 +62,27 @@ const loads = {
     painting('face', { x: 14, y: 22, scale: 0.8 }, face),
     dirt([-40, -24, 22], [34, -34, 15], [-14, 56, 12]),
   ],
-  // it has begun to melt
   water: [
-    painting('puddle', {}, pool(CLEAR, -52)),
+    painting('puddle', {}, pool(CLEAR, -72)),
+    painting('melted', { opacity: 0 }, pool(CLEAR, -50)),
+    painting('drip', { x: 56, opacity: 0 }, outlined(disc(0, 0, 13, CLEAR))),
     node(
-      'ice',
-      { y: 8 },
-      swaying(7, 1.9),
-      painting('thing', {}, [
-        outlined(polygon('#CDEEFC', 0, 72, 62, 46, 57, -42, 0, -68, -57, -42, -62, 46)),
-        polygon('#F3FCFF', 0, 72, 62, 46, 0, 22, -62, 46),
-        polygon(CLEAR, 62, 46, 57, -42, 0, -68, 0, 22),
-        line(white, 7, -48, 26, -46, -6),
-        at(0, -14, face, 0.9),
+      'snowman',
+      { y: -72 },
+      swaying(5, 1.9),
+      painting('thing', { scale: 1.08 }, [
+        outlined(disc(0, 46, 104, SNOW), disc(0, 112, 78, SNOW)),
+        [30, 52].map(y => disc(0, y, 10, ink)),
+        outlined(block(0, 64, 72, 15, coral, 7)),
+        bothSides(disc(14, 124, 12, ink)),
+        curve(ink, 5, arc(0, 100, 16, 10, 200, 340)),
+        at(0, 112, CARROT),
       ]),
     ),
     painting('muddy', { opacity: 0 }, [
       pool(MUD, 14),
       [disc(-52, -18, 18, DIRT), disc(48, -50, 15, DIRT), disc(-36, -66, 12, DIRT), disc(62, -10, 11, DIRT)],
+      at(48, 18, CARROT, 1.2, 30),
       at(0, -28, [eyes, curve(ink, 5, arc(0, -46, 16, 13, 20, 160))]),
     ]),
   ],
@@ -97,12 +113,25 @@ export const washingMachines = (partsOf: (name: string) => PartSpec[] = () => []
     ),
   );
 
-/** The ice melts, and everybody's dirt ends up in the water. */
+/** Who looks on sees what a snowman is made of. */
+export function melt(waterMachine: Node) {
+  const [snowman, melted, drip] = ['snowman', 'melted', 'drip'].map(name => waterMachine.find(`drum/${name}`)!);
+  tween(snowman!).to(18, { scaleX: 1.1, scaleY: 0.6 });
+  tween(melted!).wait(2).to(6, { opacity: 255 });
+  tween(drip!).forever(drop =>
+    drop.wait(0.7).set({ y: -10, opacity: 255 }).to(0.45, { y: -66 }, cubicIn).set({ opacity: 0 }),
+  );
+}
+
+/** The rest melts at once, and everybody's dirt ends up in the water. */
 export function muddy(waterMachine: Node) {
   for (const machine of waterMachine.parent!.children) {
     const spots = machine.find('drum/dirt');
     if (spots) tween(spots).set({ opacity: 255 }).to(0.4, point.sub(waterMachine, machine)).hide();
   }
-  tween(waterMachine.find('drum/ice')!).to(0.3, { y: -50, scale: 0 });
+  waterMachine.find('drum/drip')!.active = false;
+  const snowman = waterMachine.find('drum/snowman')!;
+  snowman.stopTweens();
+  tween(snowman).to(0.3, { scale: 0 });
   tween(waterMachine.find('drum/muddy')!).to(0.4, { opacity: 255 });
 }

@@ -2,16 +2,29 @@ import { audio, backOut, burst, type Node, needs, pic, picture, sound, tween } f
 import { clicks, listen, onTap, popUp, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend } from '#puppet';
-import { bathroom, groundShadow, hush, paint, painting, remark, speakUp, square, white } from '#scenery';
+import {
+  bathroom,
+  groundShadow,
+  hush,
+  paint,
+  painting,
+  paragraph,
+  pink,
+  remark,
+  saying,
+  speakUp,
+  square,
+  white,
+} from '#scenery';
 import { tap } from '#solving';
-import { muddy, washingMachines } from './launderette';
+import { melt, muddy, washingMachines } from './launderette';
 
 const WATER = 2;
 
-/** It is water that gets dirtier the more it washes, and here it is still frozen. */
+/** It is water that gets dirtier the more it washes, and here it is still a snowman. */
 export class vantu_kel_level323 extends NumberedLevel {
   washer = needs(Friend);
-  /** What the wrong answers say, by the names of their machines. */
+  /** What is in the machines says this, by their names. */
   excuses!: Node[];
   musing!: Node;
   complaint!: Node;
@@ -22,6 +35,7 @@ export class vantu_kel_level323 extends NumberedLevel {
   duckSpeaks!: Node;
 
   onLoad() {
+    melt(this.machines.find(({ name }) => name === 'water')!);
     for (const machine of this.machines) {
       // whoever pulls at what is in a machine has not answered yet
       listen(this, machine, { lift: ({ phase }) => phase === 'cancel' && !this.isEnd && this.object(machine) });
@@ -49,19 +63,14 @@ export class vantu_kel_level323 extends NumberedLevel {
     burst(this.node, 'water', card.position, { startColor: '#A9773F', endColor: '#A9773F00' });
     this.washer.feel('surprise');
     this.complaint.index = Number.POSITIVE_INFINITY;
-    this.after(0.5, () => popUp(this.complaint));
+    this.after(0.2, () => popUp(this.complaint));
     this.after(0.8, () => this.shrink());
     this.playRightAction(card, { x: 120, y: -100 }, 1.5);
   }
 
   private object(card: Node) {
     squash(card.child('drum')!);
-    this.excuse(card);
-  }
-
-  private excuse(card: Node) {
-    const excuse = this.excuses.find(({ name }) => name === `${card.name} speaks`);
-    if (!excuse) return;
+    const excuse = this.excuses.find(({ name }) => name === `${card.name} speaks`)!;
     excuse.index = Number.POSITIVE_INFINITY;
     speakUp(excuse);
   }
@@ -69,7 +78,6 @@ export class vantu_kel_level323 extends NumberedLevel {
   /** Soap would have to wash the water, and makes itself small. */
   private shrink() {
     const soap = this.machines.find(({ name }) => name === 'soap')!;
-    this.excuse(soap);
     tween(soap.child('drum')!).to(0.3, { scale: 0.4 }, backOut);
   }
 }
@@ -84,28 +92,34 @@ const machines = washingMachines(name => [
 ]);
 /** In the strip above each window. */
 const excuse = (machine: string, words: string, x: number, y: number) =>
-  remark(`${machine} speaks`, words, { x, y, width: 310, height: 84 }, 'below');
+  remark(`${machine} speaks`, words, { x, y, width: 310, height: 100 }, 'below');
 const excuses = [
-  excuse('towel', '我只会越擦越湿！', -163, 360),
-  excuse('socks', '我们越洗越少！', 163, 360),
-  excuse('soap', '我越洗越小。', 163, 68),
+  excuse('money', '我越洗越干净，别问！', -163, 358),
+  excuse('socks', '我们越洗越少！', 163, 358),
+  excuse('water', '我快化了！', -163, 72),
+  excuse('soap', '我越洗越小。', 163, 72),
 ];
-const complaint = remark('complaint', '那谁来洗我？', { x: -163, y: 68, width: 310, height: 84 }, 'below');
+const complaint = saying(
+  'complaint',
+  { x: -163, y: 80, width: 330, height: 124, active: false },
+  { tail: 0, lean: 0 },
+  paragraph('words', '那谁来洗我？', { width: 290, height: 108 }, { size: 46 }),
+);
 const musing = remark('musing', '脏东西都去哪儿了？', { x: -55, y: -275, width: 270, height: 110 }, 'right');
 
-const { disc, edged } = paint;
-/** It came out of the machines. */
-const foam = painting(
-  'foam',
-  { x: -165, y: -478, width: 300, height: 180, anchorY: 0 },
-  edged(
-    [disc(-118, 66, 92, white), disc(104, 74, 98, white), disc(-52, 104, 112, '#EAF6FC'), disc(34, 116, 126, white)],
-    [disc(-160, 34, 68, '#EAF6FC'), disc(150, 36, 72, '#EAF6FC'), disc(-88, 42, 84, white), disc(78, 42, 84, white)],
-    disc(-4, 50, 100, '#EAF6FC'),
-  ),
-);
-const duck = picture('duck', pic('duck'), { ...square(-272, -312, 138), scaleX: -1 });
-const duckSpeaks = remark('duck speaks', '我越洗越干净！', { x: -35, y: -285, width: 300, height: 84 }, 'left');
+const { block, disc, edged, outlined } = paint;
+const foam = painting('foam', { x: -165, y: -478, width: 300, height: 180, anchorY: 0 }, [
+  edged([
+    disc(-104, 104, 84, white),
+    disc(104, 106, 88, white),
+    disc(-44, 116, 92, '#EAF6FC'),
+    disc(34, 120, 104, white),
+  ]),
+  outlined(block(0, 0, 280, 96, pink, 34)),
+  outlined(block(0, 78, 312, 28, pink, 14)),
+]);
+const duck = picture('duck', pic('duck'), { ...square(-238, -306, 138), scaleX: -1 });
+const duckSpeaks = remark('duck speaks', '我越洗越湿！', { x: -35, y: -285, width: 300, height: 84 }, 'left');
 
 export default level(
   vantu_kel_level323,
@@ -113,6 +127,7 @@ export default level(
   { washer, excuses, musing, complaint, machines, duck, foam, duckSpeaks },
   bathroom({ variant: 1, bare: true, tone: 'blue', horizon: -130 }),
   groundShadow(0, -190, 720),
+  groundShadow(-165, -478, 300),
   duck,
   foam,
   washer,
@@ -124,4 +139,4 @@ export default level(
 );
 
 export const solve = [tap('water')];
-export const wrong = [tap('towel')];
+export const wrong = [tap('money')];
