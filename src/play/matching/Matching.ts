@@ -52,6 +52,8 @@ export abstract class Matching extends Pen {
   gameError = () => {};
   /** Called for every item in a wrong chain, just before `gameError`. */
   onMismatch = (_item: Node, _chain: Chain) => {};
+  /** Called for every item in a right chain of a wrong answer. */
+  onMatch = (_item: Node) => {};
   /** Called when a line is let go beside every item that it could link. */
   onMiss = () => {};
   /** The chains, in the order in which they were made. */
@@ -235,7 +237,10 @@ export abstract class Matching extends Pen {
     for (const [chain, line] of this.lines) {
       const isWrong = wrong.includes(chain);
       drawCord(line.get(Drawing)!, isWrong ? 'wrong' : 'right', this.edgesOf(chain));
-      if (!isWrong) continue;
+      if (!isWrong) {
+        if (wrong.length) for (const item of chain) this.onMatch(item);
+        continue;
+      }
       for (const item of chain) {
         markOf(item).color = coral;
         this.onMismatch(item, chain);

@@ -35,7 +35,7 @@ describe('two columns', () => {
     ['two taps', [tap(card('s0')), tap(card('o3'))], ['s0o3']],
     ['a drag after a tap', [tap(card('s0')), link('o3', 's1')], ['o3s1']],
     ['a second choice in one column', [tap(card('s0')), tap(card('s1')), tap(card('o3'))], ['s1o3']],
-    ['a drag that ends on the pin', [drag(card('s0'), { to: pointOn('o0', -98, 0) })], ['s0o0']],
+    ['a drag that ends on the pin', [drag(card('s0'), { to: pointOn('o0', -83, 0) })], ['s0o0']],
     ['a link to a linked item', [link('s0', 'o0'), link('s1', 'o0')], ['s1o0']],
     ['a link from a linked item', [link('s0', 'o0'), link('s0', 'o1')], ['s0o1']],
     ['a drag within one column', [link('s0', 's1')], []],
@@ -56,6 +56,16 @@ describe('two columns', () => {
     expect(order(level)).not.toEqual(dealt);
   });
 
+  test('after a wrong answer the pairs that were right keep flowers, and only those', async () => {
+    const level = await openLevel(pairs);
+    const flowers = () =>
+      ['s0', 's1', 's2', 's3', 'o0', 'o1', 'o2', 'o3'].filter(name => level.get(`${name}/card/flower`).active);
+    await level.play(linkPairs(3));
+    expect(flowers()).toEqual([]);
+    await level.play(crossPairs(4), wait(1.5));
+    expect([lines(level), flowers()]).toEqual([[], ['s2', 's3', 'o2', 'o3']]);
+  });
+
   /** From the tail of a card's words to its pin. */
   const tailGap = (level: OpenLevel, speaker: string) => {
     const tip = level.get(`${speaker}/card/protest/tail`).toSpaceOf(level.root, { x: 0, y: -50 });
@@ -69,8 +79,8 @@ describe('two columns', () => {
     expect(index).toBeLessThan(level.get('s1').index);
     await level.play(link('s1', 'o0'), link('s0', 'o1'), link('s2', 'o2'), link('s3', 'o3'), wait(0.2));
     const words = level.get('s0/card/protest');
-    // or above the host
-    const isBeside = () => words.toSpaceOf(level.root).y === Math.max(-50, level.get('s0').toSpaceOf(level.root).y);
+    // the host moves words up a little from the lowest card
+    const isBeside = () => Math.abs(words.toSpaceOf(level.root).y - level.get('s0').toSpaceOf(level.root).y) < 30;
     expect(words.active).toBe(true);
     await level.wait(1.3);
     expect([level.get('s0').index === index, words.active, isBeside()]).toEqual([false, true, true]);
@@ -93,14 +103,18 @@ describe('two columns', () => {
     }
   });
 
-  test('wherever the cards are dealt, their words hide nobody between the columns', async () => {
+  test('wherever the cards are dealt, neither their words nor a line cross the figure below', async () => {
     const level = await openLevel('113');
+    const host = level.get('host');
+    const top = host.toSpaceOf(level.root, { x: 0, y: host.height }).y;
+    const pins = [0, 1, 2, 3].map(i => level.get(`s${i}/card/pin`).toSpaceOf(level.root).y);
+    expect(Math.min(...pins)).toBeGreaterThan(top + 20);
     const heights = new Set<number>();
     for (let deal = 0; deal < 5; deal++) {
       for (const i of [0, 1, 2, 3]) heights.add(level.get(`s${i}/card/protest`).toSpaceOf(level.root).y);
       await level.play(crossPairs(4), wait(1.5));
     }
-    expect([...heights].filter(y => y < -64)).toEqual([]);
+    expect([...heights].filter(y => y - 64 < top)).toEqual([]);
   });
 
   test('the tail of words ends beside the pin of their card, wherever it is dealt', async () => {

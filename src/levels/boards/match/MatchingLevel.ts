@@ -19,6 +19,7 @@ import { type ActionWord, Friend, type Mood } from '#puppet';
 import { speakUp } from '#scenery';
 
 const GATHER_SECONDS = 0.35;
+const CLOSER = 1.7;
 const PROTEST_SECONDS = 3;
 /** The same while another card waits for its turn. */
 const GLANCE_SECONDS = 2;
@@ -29,11 +30,9 @@ const HIGHEST_WORDS = 362;
 /** From words to the line that they stand above or below. */
 const LINE_GAP = 18;
 /** Words beside a card below this height would hide who stands there. They hang above him instead. */
-const ABOVE_FIGURE = -50;
-/** The tail of such words hangs at their lower edge for a card below this height, and otherwise at the corner. */
-const LOWEST_NEAR = -250;
+const ABOVE_FIGURE = -222;
 /** From the middle of a protest to beside its card's pin, where the tail ends. */
-const TAIL_END_X = -143;
+const TAIL_END_X = -154;
 /** A tail's base lies a little above its place, the tip below it. */
 const TAIL = { base: 4, length: 54 };
 
@@ -47,6 +46,12 @@ export interface Encore {
   feels: Mood;
   does: ActionWord;
   holds?: Picture;
+}
+
+/** The winning pictures leave room for a larger host in their middle. */
+function stepForward(host: Node) {
+  const { scaleX, scaleY } = host;
+  tween(host).to(GATHER_SECONDS, { x: 0, scaleX: scaleX * CLOSER, scaleY: scaleY * CLOSER }, smooth);
 }
 
 const protestOf = (item: Node) => cardOf(item).child('protest');
@@ -80,6 +85,10 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
       const host = this.hostNode?.get(Friend);
       if (this.hostLies) host?.feel('cross', 1.2);
       else host?.refuse();
+    };
+    // once found, a pair is known again by its flowers
+    this.puzzle.onMatch = item => {
+      for (const each of cardOf(item).children) if (each.name === 'flower' && !each.active) popUp(each);
     };
     this.puzzle.onMiss = () => this.advise();
     const figures = this.node.children.filter(child => child.get(Friend));
@@ -121,17 +130,17 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   private hang(item: Node, lift: number, seconds = 0) {
     const protest = protestOf(item)!;
     const { width, height } = protest;
-    const [inset, rise] = item.toSpaceOf(this.node).y < LOWEST_NEAR ? [46, 4] : [22, 16];
-    const root = { x: inset - width / 2, y: Math.sign(lift) * (rise - height / 2) };
+    const root = { x: 22 - width / 2, y: Math.sign(lift) * (16 - height / 2) };
     const way = point.sub({ x: TAIL_END_X, y: -lift }, root);
     const tail = protest.child('tail')!;
-    const hung = lift
-      ? {
-          ...point.add(root, point.times(way, TAIL.base / TAIL.length)),
-          angle: Math.atan2(way.x, -way.y) / DEGREE,
-          scaleY: Math.hypot(way.x, way.y) / TAIL.length,
-        }
-      : { x: 4 - width / 2, y: 0, angle: -90, scaleY: 0.8 };
+    const hung =
+      Math.abs(lift) > height / 2 - 16
+        ? {
+            ...point.add(root, point.times(way, TAIL.base / TAIL.length)),
+            angle: Math.atan2(way.x, -way.y) / DEGREE,
+            scaleY: Math.hypot(way.x, way.y) / TAIL.length,
+          }
+        : { x: 4 - width / 2, y: -lift, angle: -90, scaleY: 0.8 };
     tail.stopTweens();
     if (seconds) {
       tween(protest).to(seconds, { y: lift }, smooth);
@@ -194,6 +203,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
     const { hostNode, encore, surprise } = this;
     if (surprise) popUp(surprise);
     if (!hostNode || !encore) return;
+    if (!this.hostLies) stepForward(hostNode);
     const host = hostNode.get(Friend)!.poseHands(null).feel(encore.feels).act(encore.does);
     if (encore.holds) host.hold(encore.holds);
   }

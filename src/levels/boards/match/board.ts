@@ -4,7 +4,7 @@ import { LineMatching, LineMatching2 } from '#matching';
 import { type FriendLook, friend } from '#puppet';
 import { ink, paint, painting, remark, square, sun, white } from '#scenery';
 import { drag, stroke, wait } from '#solving';
-import { CARD } from './cards';
+import { BELOW_COLUMNS, CARD } from './cards';
 import { type Encore, vantu_kel_level_100 } from './MatchingLevel';
 
 type Pictures = NodeSpec | NodeSpec[];
@@ -24,15 +24,15 @@ interface Board {
   backdrop: NodeSpec;
   /** Stands behind the cards until the win. */
   props?: NodeSpec[];
-  /** A figure between the columns that leaves with the props. */
+  /** A figure below the columns that leaves with the props. */
   bystander?: NodeSpec;
   /** The frame of the cards in each of two columns or three rows. */
   frames: paint.Art[];
   /** What belongs together, a card for each frame, and the picture that they make at the win. */
   matches: Match[];
-  /** Stands between the columns or lies below the rows, and the winning pictures hang above it. Without one they stand on the floor. */
+  /** Stands below the columns or lies below the rows, and the winning pictures hang above it. Without one they stand on the floor. */
   host?: FriendLook & { encore: Encore };
-  /** What the figure between the columns says at the start, and when it is tapped. */
+  /** What the figure below the columns says at the start, and when it is tapped. */
   advice?: string;
   /** Pops up behind the host at the win. */
   surprise?: NodeSpec;
@@ -45,12 +45,20 @@ interface Board {
 const TITLE = '连线题。';
 const MIDDLE_Y = -30;
 const LETTERS = ['a', 'b', 'c'];
+/** Two columns and what carries them are painted taller than they stand: a figure has room below every line. */
+const SHORTER = { y: 60, scaleY: 0.85 };
 /** By the number of cards in a column: their scale, their distance, and the columns' x. */
-const COLUMNS = { 3: { scale: 1.2, step: 290, x: 240 }, 4: { scale: 1, step: 222, x: 255 } };
+const COLUMNS = { 3: { scale: 1.02, step: 246, x: 240 }, 4: { scale: 0.85, step: 189, x: 255 } };
 /** The side of the box that catches a passing finger; small enough for a slanted line to pass its neighbours. */
 const CATCH = 130;
+const SHORT_CATCH = 112;
 /** Lies between the columns and hangs on its card, so that it goes along when the cards are dealt anew. */
-const protestBubble = (words: string) => remark('protest', words, { x: 268, width: 248, height: 128 }, 'left');
+const protestBubble = (words: string) => remark('protest', words, { x: 264, width: 262, height: 128 }, 'left');
+/** The colours of the flowers on pairs that were once found. */
+const PETALS: Color[] = ['#2F7BE8', '#FF9A3D', '#FF7BB5', white];
+/** Its middle is the pin. */
+const flower = (color: Color) =>
+  paint.inked(paint.merged(paint.times(6, i => paint.at(0, 0, paint.disc(19, 0, 25, color), 1, i * 60))));
 
 /** By the number of matches: where the right mark and the winning pictures go. */
 // biome-ignore format: a table
@@ -65,22 +73,35 @@ const FINALES: Record<'hanging' | 'standing', Record<3 | 4, { mark: Spot; places
   },
 };
 
-function item(name: string, frame: paint.Art, pictures: Pictures, pins: Spot[], scale = 1, protest?: string) {
+interface Card {
+  frame: paint.Art;
+  pictures: Pictures;
+  pins: Spot[];
+  /** The place of its match. */
+  match: number;
+  scale?: number;
+  side?: number;
+  protest?: string;
+}
+
+function item(name: string, { frame, pictures, pins, match, scale = 1, side = CATCH, protest }: Card) {
   const rim = paint.strokesOf(frame).filter(area => !area.lineWidth);
   // a line starts at a knob, and only passes through an eyelet
   const pin = pins.length > 1 ? { size: 24, fill: white } : { size: 36, fill: sun };
   const halo = (color: Color, lineWidth: number) => rim.map(area => ({ ...area, color, lineWidth, isEdge: true }));
   return node(
     name,
-    square(0, 0, CATCH),
+    square(0, 0, side),
     node(
       'card',
-      square(0, 0, (CARD + 24) * scale),
+      // as wide as the pins reach
+      { width: CARD * scale + 46, height: (CARD + 24) * scale },
       painting('mark', { scale, active: false }, [halo(ink, 34), halo(white, 26)]),
       painting('face', { scale }, frame, ...[pictures].flat()),
-      ...pins.map(([x, y]) =>
+      ...pins.flatMap(([x, y]) => [
+        painting('flower', { x: x * scale, y: y * scale, active: false }, flower(PETALS[match]!)),
         shape('pin', square(x * scale, y * scale, pin.size), { form: 'circle', fill: pin.fill, line: ink }),
-      ),
+      ]),
       ...(protest ? [protestBubble(protest)] : []),
     ),
   );
@@ -93,12 +114,19 @@ function twoColumns({ frames, matches }: Board) {
     const pins: Spot[] = [[-side * (CARD / 2 + 3), 0]];
     return node(
       name,
-      { x: side * x, y: MIDDLE_Y },
-      part(Layout, { direction: 'column', gapY: step - CATCH }),
-      ...matches.map(({ cards, upsideDown, protest }, i) => {
-        const frame = paint.at(0, 0, frames[column]!, 1, column && upsideDown ? 180 : 0);
-        return item(`${name[0]}${i}`, frame, cards[column]!, pins, scale, column ? undefined : protest);
-      }),
+      { x: side * x, y: SHORTER.y + MIDDLE_Y * SHORTER.scaleY },
+      part(Layout, { direction: 'column', gapY: step - SHORT_CATCH }),
+      ...matches.map(({ cards, upsideDown, protest }, match) =>
+        item(`${name[0]}${match}`, {
+          frame: paint.at(0, 0, frames[column]!, 1, column && upsideDown ? 180 : 0),
+          pictures: cards[column]!,
+          pins,
+          match,
+          scale,
+          side: SHORT_CATCH,
+          protest: column ? undefined : protest,
+        }),
+      ),
     );
   });
 }
@@ -113,7 +141,9 @@ function threeRows({ frames, matches, host }: Board) {
       `${row}`,
       { width: 2 * 240 + CATCH, height },
       part(Layout, { gapX: 240 - CATCH, grows: false, marginY: (height - CATCH) / 2 }),
-      ...matches.map(({ cards }, i) => item(LETTERS[i]!, frames[row]!, cards[row]!, pins)),
+      ...matches.map(({ cards }, match) =>
+        item(LETTERS[match]!, { frame: frames[row]!, pictures: cards[row]!, pins, match }),
+      ),
     ),
   );
   return node('rows', { y }, part(Layout, { direction: 'column' }), ...rows);
@@ -134,8 +164,8 @@ export function matchingBoard(board: Board) {
   const { script = vantu_kel_level_100, backdrop, frames, guided, surprise, bystander } = board;
   const isPairs = frames.length === 2;
   const { encore, ...look } = board.host ?? {};
-  const host = board.host && friend('host', look as FriendLook, { y: -480, size: 320 });
-  const props = node('props', {}, ...(board.props ?? []));
+  const host = board.host && friend('host', look as FriendLook, isPairs ? BELOW_COLUMNS : { y: -480, size: 320 });
+  const props = node('props', isPairs ? SHORTER : {}, ...(board.props ?? []));
   const lines = node('lines');
   const band = node('band', {}, part(Drawing));
   const dots = node('dotted line', {}, part(Drawing));
@@ -153,16 +183,16 @@ export function matchingBoard(board: Board) {
     ? part(LineMatching, { ...settings, subjectRootNode, optionRootNode: columns[1]!, xuxianNode: dots })
     : part(LineMatching2, { ...settings, subjectRootNode, dottedLineNode: dots });
   const { together, mark } = finale(board);
-  const advice = board.advice && remark('advice', board.advice, { y: -14, width: 262, height: 120 }, 'below');
+  const advice = board.advice && remark('advice', board.advice, { x: 165, y: -412, width: 360, height: 120 }, 'left');
   const scene = [
     backdrop,
     props,
     ...together,
-    // linked lines pass behind whoever stands in their way
+    // lines pass behind figures and words
     lines,
-    ...[surprise, host, bystander, advice].flatMap(each => each || []),
     dots,
     band,
+    ...[surprise, host, bystander, advice].flatMap(each => each || []),
     ...columns,
     hand,
     mark,

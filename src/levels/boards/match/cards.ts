@@ -9,6 +9,9 @@ export const CARD = 190;
 /** Where a frame for a `bust` has its sill. */
 export const SILL = -78;
 
+/** Where somebody stands whom no line and no words of a card can reach. */
+export const BELOW_COLUMNS = { x: -95, y: -480, size: 188 };
+
 /** A picture on a card, or in a winning picture. */
 export const thing = (shows: Picture, size = 140, place: Place = {}, ...inside: PartSpec[]) =>
   picture('thing', shows, { ...square(0, 0, size), ...place }, ...inside);

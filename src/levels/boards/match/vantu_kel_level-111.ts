@@ -2,7 +2,7 @@ import { type Picture, pic, picture } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { coral, cream, groundShadow, meadow, paint, painting, sky, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, hostAgain, SILL, thing } from './cards';
+import { BELOW_COLUMNS, bust, hostAgain, SILL, thing } from './cards';
 import { vantu_kel_level_100 } from './MatchingLevel';
 
 const { arch, block, darker, disc, edged, outlined, polygon, row, times } = paint;
@@ -37,7 +37,7 @@ const pallet = painting('pallet', { x: 255, y: -496 }, outlined(block(0, 0, 230,
 const postman = friend(
   'postman',
   { animal: 'dog', wears: 'uniform', hat: 'peaked', feels: 'think', holds: pic('envelope'), reacts: true },
-  { y: -480, size: 310 },
+  BELOW_COLUMNS,
 );
 const luckyPostman = hostAgain(26, {
   animal: 'dog',

@@ -2,7 +2,7 @@ import { type Color, node, type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { beach, blue, coral, groundShadow, ink, paint, painting, standingAt, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, hostAgain, SILL, thing } from './cards';
+import { BELOW_COLUMNS, bust, hostAgain, SILL, thing } from './cards';
 
 const { arc, at, block, bothSides, curve, disc, edged, line, outlined, oval, polygon, row, star, times } = paint;
 
@@ -54,7 +54,7 @@ const scaffold = painting(
 const referee = friend(
   'referee',
   { animal: 'hippo', wears: 'referee', feels: 'whistle', holds: pic('chequered-flag'), reacts: true },
-  { y: -480, size: 320 },
+  BELOW_COLUMNS,
 );
 const champion = hostAgain(16, {
   animal: 'hippo',

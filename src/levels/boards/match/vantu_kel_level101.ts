@@ -2,7 +2,7 @@ import { node, type Picture, pic } from '#engine';
 import { type FriendLook, friend } from '#puppet';
 import { cafe, coral, paint, painting, sky, standingAt, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, plate, SILL, thing } from './cards';
+import { BELOW_COLUMNS, bust, plate, SILL, thing } from './cards';
 
 const { block, bothSides, edged, outlined, oval, row, times } = paint;
 
@@ -29,7 +29,8 @@ const crockery = painting('crockery', {}, crockeryStack, swaying(7, 1.1));
 const waiter = friend(
   'waiter',
   { animal: 'penguin', wears: 'waistcoat', feels: 'sweat', does: 'totter', carries: { head: crockery }, reacts: true },
-  { y: -480, size: 320 },
+  // the plates on his head must stay below the lines, too
+  { ...BELOW_COLUMNS, size: 170 },
 );
 
 const seat = node(

@@ -15,7 +15,7 @@ import {
   white,
 } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
-import { bust, hostAgain, SILL, thing } from './cards';
+import { BELOW_COLUMNS, bust, hostAgain, SILL, thing } from './cards';
 
 const { block, bothSides, disc, edged, line, outlined, row, times } = paint;
 
@@ -56,7 +56,7 @@ const carousel = painting('carousel', { x: 255, y: -520 }, [
 const clerk = friend(
   'clerk',
   { animal: 'sloth', wears: 'safetyVest', hat: 'cap', feels: 'bored', holds: pic('hot-beverage'), reacts: true },
-  { y: -480, size: 320 },
+  BELOW_COLUMNS,
 );
 const onBreak = hostAgain(38, {
   animal: 'sloth',
