@@ -1,11 +1,11 @@
 import { type NodeSpec, node, type Picture, type Place, pic, picture } from '#engine';
 import { hatPicture } from '#puppet';
-import { castle, coral, paint, painting, sun, swaying, white, wood } from '#scenery';
+import { castle, coral, ink, paint, painting, sun, swaying, white, wood } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
 import { RACK, rack, shelves, underEachCard, uprights } from './racks';
 
-const { block, bothSides, disc, dome, edged, outlined, peak, row, star } = paint;
+const { block, bothSides, disc, dome, edged, line, outlined, peak, row, star } = paint;
 
 /** The magician has let the shadows show what their owners would like to be. In the end his own one does, too. */
 const shadow = { color: '#000000', opacity: 195 } as const;
@@ -15,6 +15,9 @@ const curtained = [
   outlined(row(4, 47, x => dome(x, 94, 47, -28, coral))),
 ];
 const spotlight = [outlined(disc(0, 0, 196, '#FFD966')), disc(0, 0, 172, '#FFF4C2')];
+
+/** The elephant is practising. */
+const feelers = bothSides([line(ink, 6, 3, 0, 15, 24), outlined(disc(16, 26, 13, sun))]);
 
 const owner = (icon: Picture, dream: Picture, protest: string, hat: Place, clue: NodeSpec[] = []) => ({
   protest,
@@ -58,6 +61,7 @@ export default matchingBoard({
   matches: [
     owner(pic('elephant'), pic('butterfly'), '我的耳朵早就会扇了！', { x: 20, y: 52 }, [
       thing(pic('tulip'), 64, { x: -66, y: -46 }),
+      painting('feelers', { x: -22, y: 28 }, feelers),
     ]),
     owner(pic('rhinoceros'), pic('unicorn'), '可是角呢？', { x: -20, y: 34, angle: 20 }),
     owner(pic('lizard'), pic('t-rex'), '牙要再多一点！', { x: -20, y: 60 }),
