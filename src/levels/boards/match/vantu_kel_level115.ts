@@ -1,6 +1,6 @@
-import { node, part, pic, Sprite } from '#engine';
+import { node, pic } from '#engine';
 import type { FriendLook } from '#puppet';
-import { coral, ink, kitchen, leaf, paint, painting, square, swaying, white } from '#scenery';
+import { coral, ink, kitchen, leaf, paint, painting, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { bust, plate, thing, tile } from './cards';
 import { RACK, rack, shelves } from './racks';
@@ -8,14 +8,35 @@ import { RACK, rack, shelves } from './racks';
 const { arc, at, block, bothSides, disc, dome, edged, inked, line, merged, outlined, oval, polygon, row, times } =
   paint;
 
-/** The cook has been too quick with the knife. Most of the other halves have found something better to do. */
+/** The cook has been too quick with the knife. The other halves have found something better to do. */
 const choppingBoard = [
   inked(merged(block(0, -90, 170, 180, '#F2CF9B', 26), block(-80, -24, 56, 48, '#F2CF9B', 22))),
   [-50, -8, 44].map(y => line('#E3B77C', 5, -60, y, 60, y + 4)),
 ];
-/** The left half for side −1. */
-const appleHalf = (side: number) =>
-  node('half', square(-side * 34, 0, 168), part(Sprite, { picture: pic('red-apple'), cut: 'x', share: -side * 0.5 }));
+const RED = '#E9444B';
+const CREAM = '#FFF1C9';
+const twig = [line(ink, 9, 0, 0, 4, 22), outlined(at(4, 12, oval(20, 0, 40, 19, leaf), 1, 24))];
+const appleHalf = [
+  at(6, 54, twig),
+  outlined({ color: RED, points: arc(14, -8, 74, 64, 90, 270) }),
+  outlined(oval(14, -8, 66, 128, RED)),
+  oval(14, -8, 50, 110, CREAM),
+  at(14, -8, bothSides(oval(8, 0, 9, 18, '#8A5A3C'))),
+];
+/** It crawls to the right, and its house is missing. */
+const slug = [
+  [52, 76].map(x => [line(ink, 9, 62, -20, x, 14), outlined(disc(x, 16, 15, white)), disc(x + 2, 16, 7, ink)]),
+  inked(merged(block(0, -76, 152, 26, '#FFCF7D', 13), block(62, -76, 32, 62, '#FFCF7D', 16))),
+  line(ink, 4, 66, -38, 76, -36),
+];
+const snail = [
+  slug,
+  at(-14, 36, twig),
+  outlined(dome(-12, -54, 126, 96, RED)),
+  outlined(block(-12, -60, 126, 13, CREAM, 6)),
+  outlined(block(-12, -28, 30, 30, '#FFE27A', 5)),
+  [line(ink, 4, -12, -28, -12, 2), line(ink, 4, -27, -13, 3, -13)],
+];
 
 const ORANGE = '#FF8A2B';
 const carrotHalf = [
@@ -101,15 +122,18 @@ export default matchingBoard({
   },
   matches: [
     {
-      protest: '不是你不好，我只想找苹果。',
-      cards: [appleHalf(-1), appleHalf(1)],
-      together: node(
-        'apple',
-        {},
-        swaying(6, 1.2),
-        thing(pic('red-apple'), 200),
-        thing(pic('adhesive-bandage'), 104, { y: -22, angle: -30 }),
-      ),
+      protest: '有人搬进来住了！',
+      cards: [painting('apple', {}, appleHalf), painting('snail', {}, snail)],
+      together: [
+        painting('slug', { y: -10 }, slug),
+        node(
+          'apple',
+          { x: -14, y: 0 },
+          swaying(4, 1.2),
+          thing(pic('red-apple'), 150),
+          thing(pic('adhesive-bandage'), 78, { y: -14, angle: -30 }),
+        ),
+      ],
     },
     {
       protest: '有人拿我当鼻子！',
