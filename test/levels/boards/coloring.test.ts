@@ -37,23 +37,27 @@ describe('colour boards', () => {
 
   test('a board that lands exactly on another one lies there as a smaller pane, until one of them goes', async () => {
     const level = await openLevel('-119');
-    const lone = ['board 2', 'board 4'];
-    const piled = () => lone.filter(name => level.get(name).child('on top')!.active);
-    await level.play(lone.map(name => drag(name, { to: pointOn('area', 130.8, 130.8) })));
-    expect(point.distance(level.get('board 2'), level.get('board 4'))).toBeLessThan(0.01);
-    expect(piled()).toEqual(['board 4']);
-    await level.play(drag(pointOn('board 4', 65, 65), { by: [0, -390] }));
+    const twins = ['board 0', 'board 1'];
+    const piled = () => twins.filter(name => level.get(name).child('on top')!.active);
+    await level.play(twins.map(name => drag(name, { to: pointOn('area', 130.8, 196.2) })));
+    expect(point.distance(level.get('board 0'), level.get('board 1'))).toBeLessThan(0.01);
+    expect(piled()).toEqual(['board 1']);
+    await level.play(drag(pointOn('board 1', 65, 65), { by: [0, -390] }));
     expect(piled()).toEqual([]);
   });
 
-  test('a tap moves no board from where it waits, and none can be pushed out of sight', async () => {
-    const level = await openLevel('-119');
+  test.each(['-117', '-118', '-119'])('%s: a tap moves no board from where it waits', async id => {
+    const level = await openLevel(id);
     const boards = level.get('boards').children;
     const before = boards.map(({ x, y }) => ({ x, y }));
     await level.play(boards.map(({ name }) => tap(`${name}/item`)));
     expect(boards.map(({ x, y }) => ({ x, y }))).toEqual(before);
-    await level.play(drag('board 4/item', { to: [-375, -450] }));
-    expect(level.get('board 4').x).toBeGreaterThan(-375);
+  });
+
+  test('no board can be pushed out of sight', async () => {
+    const level = await openLevel('-119');
+    await level.play(drag('board 3/item', { to: [-375, -450] }));
+    expect(level.get('board 3').x).toBeGreaterThan(-375);
   });
 
   test('a finger in the notch of a board takes the board that lies there', async () => {

@@ -9,6 +9,8 @@ import { hush, speakUp } from '#scenery';
 const BOARDS_FADE_SECONDS = 0.3;
 /** With this much colour the picture's hero may be done, and the player wonder what else is wanted. */
 const MOST = 0.6;
+/** So many failures pass before the viewer says more. */
+const PATIENCE = 2;
 
 /** A grey picture is coloured with boards; at the win the boards fade and the picture comes to life. */
 export class ColoringLevel extends WrapperLevel<ColorCover> {
@@ -20,6 +22,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   mumble?: Node;
   /** What the viewer says when touched, or when the grey picture is. */
   advice?: Node;
+  /** The same from the third time on that all boards lie there and grey is left. */
+  beyond?: Node;
   /** What the viewer says below a board. */
   inTheDark?: Node;
   /** What the viewer says to a board that lies on colour. */
@@ -33,6 +37,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   protected opensMasks = false;
   protected readonly mechanic = ColorCover;
   private covered = 0;
+  /** How often all boards have lain on a picture that stayed grey. */
+  private failures = 0;
 
   override onLoad() {
     super.onLoad();
@@ -62,11 +68,13 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     const isMostlyDone = isAsleep && covered > MOST * puzzle.sampleCount;
     const isCrooked = boards.some(board => puzzle.isCrooked(board));
     if (this.crooked) hush(this.crooked);
+    if (areAllLaid) this.failures++;
+    const stillGrey = this.failures > PATIENCE && areAllLaid ? (this.beyond ?? this.mumble) : this.mumble;
     const words =
       (isInTheDark && this.inTheDark) ||
       (isCrooked && this.crooked) ||
       (isColouredTwice && this.colouredTwice) ||
-      ((areAllLaid || isMostlyDone) && this.mumble);
+      ((areAllLaid || isMostlyDone) && stillGrey);
     if (words) speakUp(words);
     if (isAsleep) return;
     if (areAllLaid || words) viewer.refuse('think');
@@ -75,8 +83,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   }
 
   protected override celebrate() {
-    const { puzzle, mumble, advice, inTheDark, colouredTwice, crooked, stiff } = this;
-    for (const words of [mumble, advice, inTheDark, colouredTwice, crooked, stiff]) if (words) hush(words);
+    const { puzzle, mumble, beyond, advice, inTheDark, colouredTwice, crooked, stiff } = this;
+    for (const words of [mumble, beyond, advice, inTheDark, colouredTwice, crooked, stiff]) if (words) hush(words);
     tween(this.endWordNode).show().to(this.endFadeSeconds, { opacity: 255 });
     const edges = puzzle.boards().map(board => board.child('edge')!);
     for (const node of [...edges, ...puzzle.followers()]) tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });

@@ -22,12 +22,12 @@ const { fields, things, moves } = squareBoards(art, {
   centre: { x: 130, y: -190 },
   mark: { x: 0, y: 240 },
   frame: sun,
-  rows: ['aab', 'cab', 'ccd'],
+  rows: ['bcc', 'bda', 'aaa'],
   from: [
-    [92, 140],
-    [-65, 120],
-    [-354, 152],
-    [-300, 8],
+    [-356, 150],
+    [62, 150],
+    [-356, 8],
+    [216, 215],
   ],
 });
 const viewer = friend(
