@@ -22,7 +22,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { clicks, draggable, onTap, shake } from '#gestures';
+import { clicks, draggable, listen, onTap, shake } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { type ActionWord, Friend, friend, type Mood } from '#puppet';
 import { blue, hush, ink, paint, painting, remark, saying, shadowed, speakUp, square, street } from '#scenery';
@@ -50,6 +50,8 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   /** How much is missing after the first act, and after the second. */
   higher!: Node;
   almost!: Node;
+  /** The star on his suit. */
+  logo!: Node;
   /** All of him but his head and the star. */
   body!: Node[];
   /** Why he doesn't fly. */
@@ -74,6 +76,8 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
     onTap(this, this.body, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
+    // who pulls him up by his star wants him to fly, too
+    listen(this, this.logo, { cancel: () => this.isGame && !this.isAnim && this.tryToFly() });
     onTap(this, this.barbell, () => this.rest(this.barbell, this.dayOff), { when: () => !this.isAnim });
     onTap(this, this.ladder, () => this.rest(this.ladder, this.pride), { when: () => !this.isAnim });
     onTap(this, this.mane, () => this.guardHair(), { when: () => !this.isAnim });
@@ -117,6 +121,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   playAnim() {
     if (this.isAnim) return;
     this.isAnim = true;
+    hush(this.excuse, this.hairdo, this.sticker, this.dayOff, this.pride, this.plea);
     const act = this.armatures[this.curAnimNum]!;
     this.curAnimNum++;
     act.onEnd = () => this.endAct();
@@ -155,7 +160,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   }
 }
 
-const BAG = { x: -290, y: -385 };
+const BAG = { x: -305, y: -385 };
 const LAMP = { x: 240, y: -330 };
 /** Where the kitten ends up on the money. */
 const SAVED = { x: 165, y: -265 };
@@ -217,7 +222,6 @@ const notes = act(2, pics('dollar-banknote', 'yen-banknote', 'euro-banknote'), {
 });
 const jewels = act(3, pics('gem-stone', 'crown', 'ring'), { x: 215, y: -375, width: 640, height: 455 });
 
-/** The star on his suit. */
 const logo = node('logo', square(0, 0, 110), clicks(vantu_kel_level_174, 'onTouchStart2'));
 const hero = friend(
   'hero',
@@ -286,9 +290,10 @@ const bubble = saying(
 
 const btnMoney = node(
   'btnMoney',
-  square(BAG.x, BAG.y, 160),
+  // as far as the cape
+  { ...BAG, width: 120, height: 160 },
   clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
-  picture('note', 'dollar-banknote', { ...square(26, 30, 90), angle: 40 }),
+  picture('note', 'dollar-banknote', { ...square(12, 38, 90), angle: 55 }),
   picture('suitcase', 'luggage', square(0, 0, 160)),
 );
 
@@ -304,6 +309,7 @@ export default level(
     plea,
     higher,
     almost,
+    logo,
     body,
     excuse,
     mane,
