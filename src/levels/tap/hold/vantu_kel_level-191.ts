@@ -2,7 +2,6 @@ import {
   audio,
   box,
   clamp,
-  label,
   Mask,
   type Node,
   needs,
@@ -23,7 +22,21 @@ import {
 import { placeInWorld, squash } from '#gestures';
 import { level, rightMark, vantu_kel_level_base } from '#level';
 import { animals, Friend, friend, headPicture, type Mood } from '#puppet';
-import { fillBar, paint, painting, park, remark, saying, speakUp, square, swaying, WINDOW, white } from '#scenery';
+import {
+  fillBar,
+  hush,
+  oneLine,
+  paint,
+  painting,
+  park,
+  remark,
+  saying,
+  speakUp,
+  square,
+  swaying,
+  WINDOW,
+  white,
+} from '#scenery';
 import { hold, repeat, tap, wait } from '#solving';
 
 const WHOLE = 100;
@@ -58,6 +71,8 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   face = needs(Sprite);
   baker = needs(Friend);
   shout!: Node;
+  /** What he says when he lays out the next loaf. */
+  encore!: Node;
   /** The night that the puppy believes in: it falls while its eyes are covered. */
   dusk!: Node;
   newMoon!: Node;
@@ -116,17 +131,30 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
     this.setRange(Math.max(0, this.range - BITE));
     this.baker.feel('angry', 0.6).act('stomp', 0.6);
     squash(this.smokeHead);
-    this.shout.stopTweens();
-    tween(this.shout).to(0.1, { scale: 1 }).wait(0.6).to(0.1, { scale: 0 });
+    this.call(this.shout, 0.6);
     const touched = this.sights.findIndex(sight => touch && box.holds(sight.worldBox(), touch.point));
     if (this.range > 0) return this.speak(this.retorts[touched] ?? this.plan);
+    hush(this.plan, this.morning, this.ears, ...this.retorts);
     placeInWorld(this.wrongNode, this.smokeFireHead.toWorld());
     this.showWrong();
     this.isGame = false;
     this.baker.feel('cry', 1);
-    this.after(1, () => this.reset());
+    this.after(1, () => {
+      this.reset();
+      this.speak(this.plan, 60);
+      this.call(this.encore, 1.6);
+    });
     this.icon.stopTweens();
     tween(this.icon).to(0.3, { scale: 1 }).to(0.3, { scale: 0 });
+  }
+
+  /** The baker's words don't wait for the puppy's. */
+  private call(words: Node, seconds: number) {
+    for (const each of [this.shout, this.encore]) {
+      each.stopTweens();
+      each.scale = 0;
+    }
+    tween(words).to(0.1, { scale: 1 }).wait(seconds).to(0.1, { scale: 0 });
   }
 
   private cover(isDown: boolean) {
@@ -259,12 +287,15 @@ const baker = friend(
   { animal: 'panda', wears: 'baker', feels: 'afraid', hands: 'cheeks' },
   { x: -235, y: -215, size: 440 },
 );
-const shout = saying(
-  'shout',
-  { x: 120, y: 190, width: 330, height: 120, scale: 0 },
-  { tail: -100, lean: -50 },
-  label('words', '不许吃！', {}, { size: 48 }),
-);
+const baking = (name: string, words: string) =>
+  saying(
+    name,
+    { x: 95, y: 190, width: 330, height: 120, scale: 0 },
+    { tail: -110, lean: -80 },
+    oneLine(words, 290, 48),
+  );
+const shout = baking('shout', '不许吃！');
+const encore = baking('encore', '还有一根！');
 const bar = fillBar(
   'bread left',
   { x: 130, y: 335, width: 420 },
@@ -294,6 +325,7 @@ export default level(
     face,
     baker,
     shout,
+    encore,
     dusk,
     newMoon,
     moonlight,
@@ -314,6 +346,7 @@ export default level(
   crumbs,
   bar,
   shout,
+  encore,
   plan,
   morning,
   ears,
