@@ -103,7 +103,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
     this.touch(this.doorway, { start: rattle });
     this.remark(this.stairsSign, 1322, oink);
     this.remark(this.wetFloorSign, 1457, oink);
-    for (const part of [oink, this.hat]) this.remark(part, 1458, oink);
+    for (const part of [oink, this.hat]) this.remark(part, 1458, oink, { gives: oink });
     this.remark(minnow, 1459, ear);
     this.takeFrom(heldBox, g1_box, {
       start: () => {
