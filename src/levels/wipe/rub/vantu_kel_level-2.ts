@@ -159,7 +159,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
     if (!this.seaList.length) {
       audio.effect(sound('pour'));
       for (const drip of this.drips) drip.active = false;
-      this.otter.feel('amazed').act('stand');
+      this.otter.feel('afraid').feel('amazed', 2).act('stand');
     }
     const reach = (SEAL.width - RADIUS) / 2;
     // the finger may rub beside the seal, but water only comes out of the tank
@@ -293,7 +293,7 @@ const wow = saying(
 const otterSays = (name: string, words: string) =>
   remark(name, words, { x: 265, y: 0, width: 212, height: 130, zIndex: LAYER.photo }, 'below');
 const tooDeep = otterSays('too deep', '水太深，够不着！');
-const stuck = otterSays('stuck', '盖子卡死了，底下倒漏水！');
+const stuck = otterSays('stuck', '盖子卡死了！');
 const tooSlow = otterSays('too slow', '太慢了！全都打开！');
 const catcher = otterSays('catcher', '水流下来，它来接！');
 const selfie = remark('selfie talk', '别挡镜头！', { width: 230, height: 84, zIndex: LAYER.photo }, 'below');
