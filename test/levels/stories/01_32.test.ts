@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
-import { drag, press, stroke, tap, wait } from '../../../src/play/solving';
+import { drag, multiTouch, press, stroke, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon, untilReplayed, winBy } from './storyChecks';
 
@@ -31,6 +31,19 @@ describe('the wedding', () => {
     const level = await openLevel('-story01_32');
     await level.play(press([-100, y], 2), drag([0, 100], { by: [0, 40] }));
     expect(level.get('content').scale).toBeCloseTo(1.2);
+  });
+
+  test.each([
+    ['upwards and downwards', [0, 200], [0, 100], [0, -100], [0, -200]],
+    ['sideways', [-100, 0], [-50, 0], [50, 0], [100, 0]],
+    ['across', [-100, 200], [-50, 100], [50, -100], [100, -200]],
+  ] as const)('two fingers that part %s zoom in, and out when they close', async (_, far, near, near2, far2) => {
+    const level = await openLevel('-story01_32');
+    const content = level.get('content');
+    await level.play(multiTouch([far, near], [far2, near2]));
+    expect(content.scale).toBeCloseTo(0.7);
+    await level.play(multiTouch([near2, far2], [near, far]));
+    expect(content.scale).toBeCloseTo(1.4);
   });
 
   test('nobody is cut off as soon as the photo would count', async () => {

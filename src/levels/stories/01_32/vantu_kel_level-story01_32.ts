@@ -20,11 +20,12 @@ import {
   shape,
   smooth,
   sound as soundOf,
+  type Touch,
   tween,
 } from '#engine';
-import { listen, onPinch, placeInWorld } from '#gestures';
+import { listen, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
-import { DrawLineBody, PhysicsContact } from '#lines';
+import { DrawLineBody, LINE_TAG, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { guideHand, ink, square, swaying, white } from '#scenery';
 import { drag, wait as pause, stroke, tap } from '#solving';
@@ -58,15 +59,13 @@ import {
   theEnd,
   tiers,
 } from './party';
-import { BAR, flash, inFrame, phoneWith, photo, shutter, zoomBar } from './phone';
+import { BAR, flash, GAUGE, inFrame, phoneWith, photo, shutter, zoomBar } from './phone';
 
 /** The phone's zoom: its limits, the most at which everybody fits, and the drag that changes it by 1. */
 const ZOOM = { least: 0.7, most: 1.7, fits: 0.98, drag: 200 };
 /** From this zoom on there is no bear in the picture. */
 const TOO_CLOSE = 1.35;
-/** How far two fingers must part or close to be taken for a pinch. */
-const PINCHED = 40;
-/** A finger that moves less only taps. */
+/** A finger that moves less only taps or rests. */
 const TAPPED = 12;
 /** Roles 1 to 4 have a copy each inside the phone. */
 const IN_PHOTO = 4;
@@ -108,6 +107,8 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   wish!: Node;
   private g2_isFlowerCollision = false;
   private g2_hasLanded = false;
+  /** The line has touched the bouquet. */
+  private g2_isLed = false;
   private g2_flowerStartPos?: Point;
   private g2_flowerStartAngle = 0;
   private g2_isWin = false;
@@ -144,32 +145,52 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_32_01() {
-    const { storyGame, g1_phone: phone, g1_photoContent: content } = this;
+    const { storyGame, g1_phone: phone } = this;
     Object.assign(phone, { opacity: 255, x: storyGame.cameraInPrefab.node.x });
     this.setZoom(1);
     // the phone still zooms when the stage is over
     this.stopListening(phone);
-    const grumble = (line: number) => {
-      if (this.isInGame && !this.everybodyFits) storyGame.say(line, storyGame.roles[6]!, { below: true });
-    };
-    let way = 0;
-    listen(this, phone, {
-      start: () => {
-        way = 0;
-      },
-      move: ({ delta }) => {
-        way += point.length(delta);
-        this.setZoom(content.scale + delta.y / ZOOM.drag);
-      },
-      lift: () => way < TAPPED && grumble(1492),
-    });
-    const end = ({ spread }: { spread: number }) => Math.abs(spread) > PINCHED && grumble(1477);
-    onPinch(this, phone, { end });
+    this.zoomByFinger(phone);
     this.touch(this.g1_takePhotoButton, { lift: () => this.takePhoto() });
     this.dressCopies();
     this.squeezeIn(false);
     // nobody sticks out from behind the phone
     for (const role of storyGame.roles.slice(0, IN_PHOTO)) role.opacity = 0;
+  }
+
+  /** One finger drags up and down. Two that both move pinch, while one that only rests leaves the zoom to the other. */
+  private zoomByFinger(phone: Node) {
+    const { storyGame, g1_photoContent: content } = this;
+    let began = { zoom: 1, gap: 0 };
+    let isPinch = false;
+    const hasMoved = new Set<number>();
+    const otherOf = ({ id, fingers }: Touch) => fingers.find(finger => finger.id !== id);
+    const start = (touch: Touch) => {
+      const other = otherOf(touch);
+      began = { zoom: content.scale, gap: other ? point.distance(touch.point, other.point) : 0 };
+      isPinch = false;
+      hasMoved.clear();
+    };
+    const move = (touch: Touch) => {
+      const other = otherOf(touch);
+      if (point.distance(touch.start, touch.point) >= TAPPED) hasMoved.add(touch.id);
+      isPinch ||= !!began.gap && hasMoved.size > 1;
+      if (!isPinch) this.setZoom(content.scale + touch.delta.y / ZOOM.drag);
+      // the finger that lifts last always slips a little
+      else if (other) this.setZoom((began.zoom * point.distance(touch.point, other.point)) / began.gap);
+    };
+    const lift = (touch: Touch) => {
+      if (isPinch || !this.isInGame || this.everybodyFits) return;
+      const { x, y } = point.sub(touch.point, touch.start);
+      const isTap = !hasMoved.has(touch.id);
+      if (isTap || Math.abs(x) > 2 * Math.abs(y)) this.complain(isTap ? 1492 : 1477, storyGame.roles[6]!);
+    };
+    listen(this, phone, { start, move, lift });
+  }
+
+  /** Somebody in the phone speaks: over the heads, unless these are too near to the upper edge. */
+  private complain(line: number, guest: Node) {
+    this.storyGame.say(line, guest, { below: this.g1_photoContent.scale > TOO_CLOSE });
   }
 
   private get everybodyFits() {
@@ -222,8 +243,8 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const isTooClose = this.g1_photoContent.scale > TOO_CLOSE;
     this.isInGame = false;
     if (everybodyFits) this.decideWin();
-    else if (isTooClose) storyGame.say(1478, storyGame.roles[5]!, { below: true });
-    else storyGame.say(1455, storyGame.roles[7]!, { below: true });
+    else if (isTooClose) this.complain(1478, storyGame.roles[5]!);
+    else this.complain(1455, storyGame.roles[7]!);
     storyGame.playClickSound();
     this.g1_inFrame.active = false;
     flash.stopTweens();
@@ -240,7 +261,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   private resetG2State() {
     const { g2_flower: flower } = this;
     const { step } = this.storyGame;
-    this.g2_isFlowerCollision = this.g2_hasLanded = false;
+    this.g2_isFlowerCollision = this.g2_hasLanded = this.g2_isLed = false;
     this.g2_drawLineCom.setCanDraw(false);
     flower.position = this.g2_flowerStartPos ?? flower.position;
     flower.angle = this.g2_flowerStartAngle;
@@ -279,16 +300,18 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     this.replayStage();
   }
 
-  /** Pokey reaches for it when it lies on the lawn, unless the bride gets it back. */
+  /** It lies on the lawn: Minnow says what a line beside it lacks, the bride wants none, and Pokey reaches for it. */
   private react() {
     const { storyGame } = this;
     this.g2_hasLanded = true;
+    if (!this.g2_isLed) return storyGame.say(1511, storyGame.roles[0]!, { below: true });
     if (this.g2_flower.x < BRIDES_SIDE) return storyGame.say(1491, storyGame.roles[1]!);
     storyGame.runAnim('role3', 'anim_hand_cheer01_0', 'anim_hand_cheer02_0');
     storyGame.say(1335, storyGame.roles[2]!, { below: true });
   }
 
   private onG2FlowerContact(_contact: Contact, _selfCollider: Collider, otherCollider: Collider) {
+    if (otherCollider.tag === LINE_TAG) this.g2_isLed = true;
     if (otherCollider.tag === LAWN && !this.g2_hasLanded && this.isInGame) this.react();
     if (this.g2_isFlowerCollision || otherCollider.tag !== PAWS || !this.isInGame) return;
     this.g2_isWin = this.g2_isFlowerCollision = true;
@@ -386,7 +409,7 @@ const nibbling = fibs.at(CAKE.x + 118, -185, { size: 0.6, feels: 'chew' });
 const tiersLeft = (count: number) => hides(...tiers.slice(count));
 
 const g1_guides = [
-  guideHand('guide zoom', { x: -318, y: 90 }, [0, -160]),
+  guideHand('guide zoom', { x: GAUGE.x, y: 90 }, [0, -160]),
   guideHand('guide shutter', { x: 20, y: -385 }),
 ];
 
@@ -429,8 +452,10 @@ const wish = node(
 
 const popsUp = (icon: Picture, x: number, y: number, size: number) =>
   picture(icon.name, icon, { ...square(x, y, size), scale: 0 });
-const butter = popsUp(pic('butter'), 110, 270, 230);
-const scent = particles('scent', 'stars', { x: 110, y: 270, active: false }, { endless: true });
+/** Bun has had it in his jacket all along. */
+const POCKET = { x: 55, y: -275 };
+const butter = popsUp(pic('butter'), POCKET.x, POCKET.y, 130);
+const scent = particles('scent', 'stars', { ...POCKET, active: false }, { endless: true });
 const cookie = popsUp(pic('fortune-cookie'), -170, 290, 200);
 const loaf = picture('loaf', heartLoaf, { x: 60, y: -300, scale: 0 });
 const hearts = particles(
@@ -490,7 +515,8 @@ export default story(vantu_kel_level_story01_32, {
         together(pokey.says(1207), pokey.moves({ x: 85 }, 3.4), moves(snail, { x: -10 }, 3.4)),
         together(pokey.does('stand'), pokey.feels('happy'), radish.feels('love'), minnow.hands('phone', 'stand')),
         minnow.says(1208),
-        hides(snail, cakeTable, ...tiers),
+        // it is in the player's hand now
+        together(minnow.hands('stand'), hides(snail, cakeTable, ...tiers)),
       ],
       asks: '调整镜头',
       panel: [shutter],
@@ -531,7 +557,7 @@ export default story(vantu_kel_level_story01_32, {
         together(minnow.feels('idea'), pokey.feels('surprise'), radish.feels('amazed')),
         together(minnow.says(1212), shows(scent), moves(butter, { scale: 1 }, 0.3, backOut)),
         // nothing that smells good is safe from Fibs
-        together(hides(scent), moves(butter, { x: -116, y: 36, scale: 0.3 }, 0.3, smooth)),
+        together(hides(scent), moves(butter, { x: -116, y: 36, scale: 0.5 }, 0.4, smooth)),
         // Pokey reaches for the bouquet that was thrown a while ago
         together(sound('munching'), fibs.feels('yum'), bun.feels('surprise'), pokey.hands('cheer'), wait(0.3)),
       ],
