@@ -1,6 +1,6 @@
 import { tracing } from '#drawing';
 import { type Color, node, type Place, type Point, picture, shape } from '#engine';
-import { dot, drawn, inked, oval, patterned, repeated, stroke, tube } from '#puppet';
+import { dot, drawn, inked, lighter, oval, patterned, repeated, stroke, tube } from '#puppet';
 import {
   beckoning,
   breathing,
@@ -218,26 +218,36 @@ export const kilt = node('kilt', { ...KILT_AT, active: false }, picture('cloth',
 /** Right above Boss Oink, and not what a Scottish detective wears. */
 const TUTU_AT = { x: -182, y: 262 };
 const TUTU = corners(
-  [-56, 88],
-  [56, 88],
-  [158, -20],
-  [112, -78],
-  [56, -50],
-  [0, -92],
-  [-56, -50],
-  [-112, -78],
-  [-158, -20],
+  [-84, 84],
+  [84, 84],
+  [136, 36],
+  [160, -30],
+  [112, -76],
+  [40, -92],
+  [-40, -92],
+  [-112, -76],
+  [-160, -30],
+  [-136, 36],
 );
 export const tutuTrace = tracing('tutu outline', TUTU_AT, TUTU, SKIRT);
-const frills = repeated(9, i => stroke(`M${i * 12 - 48}-90L${i * 40 - 160} 100`, '#FFFFFFAA', 9));
-const net = drawn('pencilled tutu', [-166, -100, 332, 200], () =>
-  patterned(pathOf(TUTU), pink, frills + stroke('M-80-76H80', coral, 24), 8),
-);
+/** Layers of tulle, and a band that goes round whoever wears it. */
+const net = drawn('pencilled tutu', [-166, -100, 332, 200], () => {
+  const middle =
+    'M-84-84H84Q128-46 138-2Q112 30 82 16Q56 52 28 32Q0 62-28 32Q-56 52-82 16Q-112 30-138-2Q-128-46-84-84Z';
+  const upper = 'M-84-84H84Q104-62 112-38Q92-12 68-26Q46 6 23-10Q0 16-23-10Q-46 6-68-26Q-92-12-112-38Q-104-62-84-84Z';
+  const band = inked('M-88-96Q0-74 88-96V-66Q0-42-88-66Z', coral, 5);
+  return patterned(
+    pathOf(TUTU),
+    pink,
+    inked(middle, lighter(pink, 0.35), 4) + inked(upper, lighter(pink), 4) + band,
+    8,
+  );
+});
 export const tutu = picture('tutu', net, { ...TUTU_AT, ...CLOTH, opacity: FAINT });
 
 const pipes = drawn(
   'pencilled bagpipes',
-  [-150, -170, 300, 300],
+  [-150, -190, 300, 320],
   () =>
     tube('M-70-30L-110-150M-40-40L-56-164M-8-40L4-156', 20, '#7A5234', 5) +
     tube('M-104-132L-110-150M-54-146L-56-164M2-138L4-156', 30, white, 5) +
@@ -248,7 +258,16 @@ const pipes = drawn(
 export const bagpipes = node(
   'bagpipes',
   { x: -196, y: -262, scale: 0 },
-  picture('pipes', pipes, { width: 300, height: 300 }, beckoning(0.06, 0.22)),
+  picture('pipes', pipes, { y: 10, width: 300, height: 320 }, beckoning(0.06, 0.22)),
+);
+/** What Boss Oink dreams of, in the pattern that a Scot wears. */
+export const dream = node(
+  'dream',
+  { x: 44, y: 86, active: false },
+  shape('cloud', { width: 180, height: 132 }, { fill: white, line: ink, radius: 64 }),
+  shape('puff', square(-92, -70, 26), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  shape('small puff', square(-108, -96, 18), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  picture('dreamt pipes', pipes, { width: 114, height: 122 }),
 );
 export const notes = [-1, 1].map(side =>
   picture(`notes ${side}`, 'musical-notes', { ...square(-190 + side * 130, -60, 90), opacity: 0 }),

@@ -35,6 +35,7 @@ import {
   bagpipes,
   barbecue,
   blaze,
+  dream,
   hotDogs,
   jet,
   kilt,
@@ -60,6 +61,8 @@ const SECONDS_A_TURN = 0.5;
 const HIPS = 150;
 /** So many seconds after a stroke, nobody is drawing any more. */
 const PATIENCE = 3;
+const MUSING = ['anim_face_think_0', 'anim_hand_stand01_0', 'anim_hand_stand02_0'];
+const AGHAST = ['anim_face_surprise_0', 'anim_hand_cheeks01_0', 'anim_hand_cheeks02_0'];
 /** A finger that goes no further has tapped. */
 const TAP = 30;
 
@@ -141,8 +144,12 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     const { storyGame, tutu, tutuOutline } = this;
     const { position, opacity } = tutu;
     const oink = storyGame.roles[3]!;
+    const showOutline = (shown: boolean) => {
+      tutuOutline.node.active = shown;
+      storyGame.runAnim('role4', ...(shown ? MUSING : AGHAST));
+    };
     const hips = tutu.parent!.fromWorld(this.above(oink, HIPS));
-    tutuOutline.clearLine();
+    showOutline(false);
     storyGame.say(1476, oink);
     storyGame.playStarSound();
     tween(tutu)
@@ -151,7 +158,11 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       .wait(2.3)
       .to(0.3, position, smooth)
       .set({ opacity })
-      .call(() => this.isInGame && tutuOutline.init());
+      .call(() => {
+        if (!this.isInGame) return;
+        showOutline(true);
+        tutuOutline.init();
+      });
   }
 
   /** Minnow has a word for a line that leaves dots out, and for a finger that takes her own pencil. */
@@ -232,7 +243,7 @@ export default story(vantu_kel_level_story01_36, {
     pencil: minnowsPencil,
     honkSound: effect('honk'),
   },
-  front: [minnowsPencil, barbecue, pistol, kilt, bagpipes, ...notes],
+  front: [minnowsPencil, barbecue, dream, pistol, kilt, bagpipes, ...notes],
   imgRight: [rightMark({ x: 265, y: 320 }), rightMark({ x: 265, y: 190 })],
   stages: {
     '01_36_01': {
@@ -309,16 +320,17 @@ export default story(vantu_kel_level_story01_36, {
       scene: node('park at dawn', {}, park({ variant: 2, time: 'dawn', sunless: true, bare: true }), radish.node),
       there: [
         oink.at(-190, -440, { size: 1.05, skin: 'mafia' }),
-        radish.at(-5, -250, { size: 0.55, feels: 'happy' }),
+        radish.at(-5, -310, { size: 0.55, feels: 'happy' }),
         minnow.at(245, -440, { size: 0.8, hands: 'holdthing', feels: 'happy' }),
         moves(minnowsPencil, { x: 150, angle: 14, scaleX: -1 }),
         hides(barbecue),
       ],
-      before: [oink.says(1244, 'think'), minnow.feels('idea')],
+      before: [oink.says(1244, 'think'), together(minnow.feels('idea'), shows(dream))],
       asks: '画出裙子',
       panel: [kiltSketch, tutu, tutuTrace.figure, kiltTrace.figure],
       guides: [kiltTrace.guide],
       after: [
+        hides(dream),
         // round Radish
         moves(kilt, { x: -190, scaleX: 0.85, scaleY: 0.66 }, 0.25, smooth),
         together(moves(kilt, { y: -292 }, 0.3, smooth), oink.hands('hips')),
