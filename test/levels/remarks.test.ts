@@ -164,6 +164,7 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-117', 'a tap on a piece of the finished cottage', 'stiff', [...cottage, wait(0.3), tap('board 1/item')], false],
   ['-117', 'a picture that the pieces leave grey', 'still grey', redInTheCorner, true],
   ['-174', 'a hero who is pulled up by his star', 'excuse', [drag('logo', { to: [200, 200] })], true],
+  ['-174', 'a hand on the cape beside the suitcase', 'excuse', [tap([-214, -314])], true],
   ['-2', 'a hand on the lid', 'stuck', [tap('lid')], true],
   ['-2', 'a hand on the lid while water runs out', 'too slow', [tap([-85, -30]), wait(1), tap('lid')], true],
   ['903', 'a tap on the cloud', 'too small', [tap([-150, 246])], true],

@@ -230,7 +230,7 @@ const hero = friend(
 );
 
 const body = [
-  node('cape and boots', { x: -70, y: -337, width: 270, height: 196 }),
+  node('cape and boots', { x: -82, y: -337, width: 294, height: 196 }),
   ...[-170, 30].map(x => node('arm', { x, y: -162, width: 84, height: 154 })),
   node('collar', { x: -70, y: -100, width: 116, height: 32 }),
 ];
