@@ -1,4 +1,17 @@
-import { bus, Component, clamp, instantiate, Label, label, type Node, part, shape } from '#engine';
+import {
+  type Box,
+  bus,
+  Component,
+  clamp,
+  instantiate,
+  Label,
+  label,
+  type Node,
+  type Point,
+  part,
+  type Size,
+  shape,
+} from '#engine';
 import { Front } from '../../frame/layers';
 import { ink, white } from '../scenery/palette';
 import { speakUp } from '../scenery/saying';
@@ -36,20 +49,41 @@ const plate = (why: string) =>
     label('words', why, { width: MOST_WIDTH }, { size: 34, wraps: true }),
   );
 
-/** Says below a wrong mark why, long enough to read it. The bases do it for a `why`; in other places call it yourself. */
-export function sayWhy(mark: Node, why: string) {
-  const layer = mark.parent!;
-  layer.child(NAME)?.destroy();
+/** Of the size that the words need. */
+function written(why: string): Node {
   const reason = instantiate(plate(why));
   const words = reason.child(0)!.get(Label)!;
   const lines = words.brokenLines();
   reason.width = words.widthOf(...lines) + 2 * PADDING.x;
   reason.height = lines.length * words.lineHeight + 2 * PADDING.y;
+  return reason;
+}
+
+/** Where words stand: below their mark, or above it at the bottom of the stage. */
+function placeBeside(mark: Point, { width, height }: Size): Point {
+  const reach = REACH - width / 2;
+  const below = mark.y - GAP - height / 2;
+  const isAtBottom = below - height / 2 < STAGE.bottom;
+  return { x: clamp(mark.x, -reach, reach), y: isAtBottom ? mark.y + GAP + height / 2 : below };
+}
+
+/** Says below a wrong mark why, long enough to read it. The bases do it for a `why`; in other places call it yourself. */
+export function sayWhy(mark: Node, why: string) {
+  const layer = mark.parent!;
+  layer.child(NAME)?.destroy();
+  const reason = written(why);
   layer.addChild(reason);
-  const reach = REACH - reason.width / 2;
-  const below = mark.y - GAP - reason.height / 2;
-  const isAtBottom = below - reason.height / 2 < STAGE.bottom;
-  reason.x = clamp(mark.x, -reach, reach);
-  reason.y = isAtBottom ? mark.y + GAP + reason.height / 2 : below;
-  speakUp(reason, readingTime(words.text));
+  reason.position = placeBeside(mark, reason);
+  speakUp(reason, readingTime(reason.child(0)!.get(Label)!.text));
+}
+
+/** For who looks for a free place: the room that the words would take beside a mark. */
+export function roomForWhy(why: string): (mark: Point) => Box {
+  const reason = written(why);
+  const { width, height } = reason;
+  reason.destroy();
+  return mark => {
+    const { x, y } = placeBeside(mark, { width, height });
+    return { x: x - width / 2, y: y - height / 2, width, height };
+  };
 }

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { FRAME, type Point, Skeleton } from '../../../src/engine';
-import { Body, Collider } from '../../../src/engine/physics';
+import { Body, Collider, StrokeCollider } from '../../../src/engine/physics';
 import { CalfRescue } from '../../../src/levels/draw/calf/kit/CalfRescue';
 import { lift, type Move, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
 import { loadLevel } from '../files';
@@ -108,6 +108,47 @@ describe('the rules', () => {
     expect(level.get('refusal').active).toBe(isTold);
     await level.wait(2.8);
     expect(level.get('refusal').active).toBe(false);
+  });
+
+  test('the words at the end of an upright line stand beside it', async () => {
+    const level = await openLevel(-361);
+    await level.play(line('-130,200 -130,-200'), wait(0.2));
+    const { x } = level.get('refusal');
+    expect(Math.abs(x + 130)).toBeGreaterThan(level.get('refusal').child('words')!.width / 2);
+  });
+
+  test.each<[what: string, isTold: boolean, ...moves: Move[]]>([
+    ['a tap', true, tap([-260, 300])],
+    ['a stub', true, line('-260,300 -230,300')],
+    ['a line', false, line('-260,300 -60,300')],
+    ['a tap and a line', false, tap([-260, 300]), line('-260,300 -60,300')],
+    ['a tap in the tape, which starts nothing', false, tap([100, 0])],
+  ])('after %s the calf asks for a line: %s', async (_, isTold, ...moves) => {
+    const level = await openLevel(-361);
+    await level.play(...moves, wait(0.1));
+    expect(level.get('plea').active).toBe(isTold);
+  });
+
+  test.each(otherIdeas.map(([id]) => id))('the cross of %i and its words hide neither lines nor calf', async id => {
+    const level = await openLevel(id);
+    const script = scriptOf(level);
+    const corners: Point[] = [];
+    await level.play(...((await loadLevel(id)).wrong as Moves).slice(0, 1));
+    await level.within(5, () => !script.isGame);
+    await level.wait(FRAME);
+    for (const { node } of level.get('line bodies').getAll(StrokeCollider))
+      corners.push(...node.get(StrokeCollider)!.points.map(at => node.toWorld(at)));
+    const { x, y } = level.get('calf').toWorld();
+    const cross = { ...level.get('wrong mark').toWorld(), width: 140, height: 140 };
+    const reason = level.get('reason');
+    const words = { ...reason.toWorld(), width: reason.width, height: reason.height };
+    const isHidden = (at: Point) =>
+      [cross, words].some(
+        each => Math.abs(at.x - each.x) < each.width / 2 && Math.abs(at.y - each.y) < each.height / 2,
+      );
+    expect([...corners, { x, y }, { x, y: y + 90 }].filter(isHidden)).toEqual([]);
+    expect(corners.length).toBeGreaterThan(1);
+    expect(level.get('trail').isLive).toBe(true);
   });
 
   test('no words stay behind where the bomb was', async () => {

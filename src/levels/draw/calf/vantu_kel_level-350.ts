@@ -1,38 +1,12 @@
-import { instantiate, node, Prefab, point } from '#engine';
 import type { Friend } from '#puppet';
 import { ink, paint, painting, snow, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CannonRescue, cannonLevel } from './kit/cannons';
 import { glacier } from './kit/lands';
 
-const { block, curve, disc, line } = paint;
-
-const dot = new Prefab(painting('dot', {}, [disc(0, 0, 13, ink), disc(0, 0, 8, white)]));
-
-/** Seconds between two dots of the shot's trail. */
-const TRAIL_GAP = 0.06;
-const TRAIL_DOTS = 24;
-/** A shot that has come to rest leaves no heap of them. */
-const DOT_GAP = 25;
+const { block, curve, line } = paint;
 
 export class vantu_kel_level_350 extends CannonRescue {
-  /** The shot is quick, so its loop stays in sight. */
-  override onFirstDrawEnd() {
-    super.onFirstDrawEnd();
-    const [ball] = this.bulletBodys;
-    const trail = this.node.child('trail')!;
-    this.every(
-      TRAIL_GAP,
-      () => {
-        const { active, position } = ball!.node;
-        const last = trail.children.at(-1);
-        if (!this.isGame || !active || (last && point.distance(last.position, position) < DOT_GAP)) return;
-        trail.addChild(instantiate(dot)).position = position;
-      },
-      TRAIL_DOTS,
-    );
-  }
-
   /** A wall behind the calf that didn't hold the shot had the right idea. */
   protected override explainLoss() {
     this.passed = this.missed = this.leaks[1] ?? this.passed;
@@ -65,7 +39,6 @@ export default cannonLevel(
     land: glacier,
     surface: `${wave} -190,-372 -70,-412 55,-412 140,-210 360,-210`,
     groundFriction: 0,
-    bystanders: [node('trail')],
     calf: [-10, -412],
     cross: [-10, 150],
     rewards: [painting('ice', { x: 302, y: -214 }, ice)],

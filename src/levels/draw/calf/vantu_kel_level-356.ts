@@ -1,4 +1,4 @@
-import { backOut, type Color, type Node, type NodeSpec, node, tween } from '#engine';
+import { backOut, box, type Color, type Node, type NodeSpec, node, tween } from '#engine';
 import { coral, paint, painting, sky, sun, theatre, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { CalfRescue } from './kit/CalfRescue';
@@ -6,12 +6,21 @@ import { partyHat } from './kit/calf';
 import { bomb, plank } from './kit/hazards';
 import type { Land } from './kit/lands';
 import { rescueLevelWith } from './kit/rescueLevel';
+import { boxAround } from './kit/room';
 
 const { at, block, bothSides, dome, edged, line, oval, star } = paint;
+
+const MASK = { width: 84, height: 104 };
 
 export class vantu_kel_level_356 extends CalfRescue {
   /** Of the glad mask and of the sad one. */
   mouths!: Node[];
+
+  /** The masks react to a loss too. */
+  protected override get inSight() {
+    const masks = this.mouths.flatMap(mouth => box.corners(boxAround(mouth.parent!, MASK)));
+    return [...super.inSight, ...masks];
+  }
 
   /** At the win the sad mask smiles too, after a loss the glad one weeps. */
   protected override onDecided(isWon: boolean) {
@@ -28,7 +37,10 @@ const mask = (x: number, color: Color, itsMouth: NodeSpec) =>
   node(
     'mask',
     { x, y: -100, angle: -x / 25 },
-    painting('face', {}, [edged(oval(0, 0, 84, 104, color)), bothSides(oval(18, 12, 18, 12, '#6E4B62'))]),
+    painting('face', {}, [
+      edged(oval(0, 0, MASK.width, MASK.height, color)),
+      bothSides(oval(18, 12, 18, 12, '#6E4B62')),
+    ]),
     itsMouth,
   );
 const gladMouth = mouth(18);

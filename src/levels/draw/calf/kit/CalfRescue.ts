@@ -1,6 +1,7 @@
 import {
   audio,
   backOut,
+  box,
   burst,
   clamp,
   cubicIn,
@@ -13,11 +14,14 @@ import {
   tween,
 } from '#engine';
 import { shake } from '#gestures';
+import { roomForWhy } from '#level';
 import { LINE_TAG, pin, pinUp, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
-import { hush, speakUp } from '#scenery';
+import { edgesAlong, lengthOf } from '#polygons';
+import { hush, ink, paint, painting, speakUp, white } from '#scenery';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
+import { boxAround, clearest, pointsOn } from './room';
 import { Tag } from './tags';
 
 /** The calf shuts its eyes while a hazard moves within so many px of its head. */
@@ -40,8 +44,13 @@ const WORD_HEIGHT = 58;
 const WORD_REACH = 350;
 /** A stroke that begins in the tape by less is as good as free. */
 const HAIR = 25;
-/** How far such words stay from the calf, which would hide them. */
-const CALF_ROOM = { aside: 60, height: 185 };
+/** What of the calf must stay in sight, from its feet up. */
+const CALF = { width: 150, height: 170 };
+/** A line below this length protects nobody, so whoever began with one should know that more can be drawn. */
+const STUB = 90;
+/** The places that the cross of a loss may take, with the words below it. */
+const CROSS_PLACES = [280, 170, 60, -50, -160, -270, -390].flatMap(y => [-280, -140, 0, 140, 280].map(x => ({ x, y })));
+const CROSS = { width: 150, height: 150 };
 /** The top of the room for bubbles. */
 const BUBBLE_TOP = 345;
 /** The skeleton's track for what the hazards leave on the calf. */
@@ -64,6 +73,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   refusal!: Node;
   /** What a hazard says when a line is stopped beside it. */
   protest!: Node;
+  /** What the calf says when a tap has set the scene going. */
+  plea!: Node;
   /** Why the calf was hit: after a line was in a hazard's way, and after none was. */
   passed = '';
   missed = '';
@@ -80,6 +91,8 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   /** Where the finger draws. */
   private penTip: Point | null = null;
   private isDrawing = false;
+  /** The finger has touched the calf where nothing can be drawn, and hasn't left it. */
+  private isPetting = false;
   /** Where the finger came down. */
   private pressedAt: Point = { x: 0, y: 0 };
   /** Holds the beginning of the stroke that is being drawn. */
@@ -100,6 +113,13 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     return this.lines
       .map(({ node }, i) => this.lineLocalPoints[i]!.map(corner => this.node.fromWorld(node.toWorld(corner))))
       .filter(corners => corners.length > 1);
+  }
+
+  /** Points on what no words should hide: around the calf, and along the lines. */
+  protected get inSight(): Point[] {
+    const { x, y } = this.calfStoodAt;
+    const corners = box.corners(boxAround({ x, y: y + CALF.height / 2 }, CALF));
+    return pointsOn([[...corners, corners[0]!], ...this.strokes]);
   }
 
   private get hazards() {
@@ -146,20 +166,25 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.isDrawing = true;
     this.pressedAt = touch.point;
     // a new line must be seen at once
-    hush(this.refusal, this.protest);
+    hush(this.refusal, this.protest, this.plea);
     super.onTouchStart(touch);
-    if (!this.isHeldBack) return;
-    this.refuse(touch.point);
     const { node } = this.calf;
-    if (point.distance(touch.point, node.toWorld(HEAD)) > PETTING_DISTANCE) return;
-    audio.effect(voice.sad);
-    shake(node);
+    this.isPetting = this.isHeldBack && point.distance(touch.point, node.toWorld(HEAD)) < PETTING_DISTANCE;
+    if (this.isPetting) {
+      audio.effect(voice.sad);
+      shake(node);
+    } else if (this.isHeldBack) this.refuse(touch.point);
   }
 
   override onTouchMove(touch: Touch) {
     const { isHeldBack, lastIsBan } = this;
     const hadInk = this.drawPoints.length > 0;
     super.onTouchMove(touch);
+    if (this.isPetting) {
+      if (point.distance(this.pressedAt, touch.point) < PETTING_DISTANCE) return;
+      this.isPetting = false;
+      return this.refuse(touch.point);
+    }
     const begins = !hadInk && this.drawPoints.length > 0;
     if (begins && point.distance(this.pressedAt, touch.point) < HAIR) hush(this.refusal, this.protest);
     if ((this.isHeldBack && !isHeldBack) || (this.lastIsBan && !lastIsBan)) this.refuse(touch.point);
@@ -175,6 +200,11 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
       // they show from the next frame on, which would be too late for the time below
       refusal.active = true;
     }
+    const inkEnd = this.drawPoints.at(-1);
+    if (refusal.active && inkEnd) this.tell(inkEnd);
+    const isStub = (corners: Point[]) => lengthOf(edgesAlong(corners)) < STUB;
+    if (this.isGame && !isFirstDrawEnd && this.strokes.every(isStub))
+      tween(this.plea).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut);
     for (const words of [refusal, protest]) {
       if (!words.active) continue;
       words.stopTweens();
@@ -207,13 +237,20 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
   /** Words where the ink ends, for as long as the finger is down. */
   private tell(inkEnd: Point) {
     const { refusal } = this;
-    const end = refusal.parent!.fromWorld(inkEnd);
-    const half = refusal.child('words')!.width / 2;
-    const x = clamp(end.x, half - WORD_REACH, WORD_REACH - half);
-    const y = end.y + WORD_HEIGHT;
-    const feet = this.calfStoodAt;
-    const isHidden = Math.abs(x - feet.x) < half + CALF_ROOM.aside && y > feet.y && y < feet.y + CALF_ROOM.height;
-    refusal.position = { x, y: isHidden ? feet.y + CALF_ROOM.height : y };
+    const { x, y } = refusal.parent!.fromWorld(inkEnd);
+    const size = { width: refusal.child('words')!.width, height: WORD_HEIGHT };
+    const reach = WORD_REACH - size.width / 2;
+    const aside = size.width / 2 + WORD_HEIGHT / 2;
+    const places = [
+      { x, y: y + WORD_HEIGHT },
+      { x: x + aside, y },
+      { x: x - aside, y },
+      { x, y: y - WORD_HEIGHT },
+      { x, y: y + 3 * WORD_HEIGHT },
+    ].map(place => ({ x: clamp(place.x, -reach, reach), y: place.y }));
+    const stroke = this.drawPoints.map(each => this.node.fromWorld(each));
+    const inSight = [...this.inSight, ...(stroke.length ? pointsOn([stroke]) : [])];
+    refusal.position = clearest(places, place => [boxAround(place, size)], inSight);
     if (!refusal.active) speakUp(refusal, Number.POSITIVE_INFINITY);
   }
 
@@ -259,6 +296,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     this.gameRight(1);
     this.calf.set(0, 'happy', true);
     this.helpNode.active = false;
+    hush(this.plea);
     audio.effect(voice.glad);
     burst(this.node, 'hearts', this.calf.node.toSpaceOf(this.node, { x: 0, y: 150 }));
     for (const border of this.borders) tween(border).to(0.3, { opacity: 0 });
@@ -282,17 +320,37 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     own.node.position = this.calfStoodAt;
     this.isGame = false;
     this.calf.set(0, 'die');
-    this.wrongNode.position = this.lossAt ?? { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
     const hazard = other.node.get(Hazard);
     if (other.tag === LINE_TAG) this.advice = '线别碰到小牛！';
     else this.advice ??= this.hazardLayer.getAll(Hazard).some(each => each.hasMetLine) ? this.passed : this.missed;
+    const way = hazard ? [...hazard.way, hazard.node.position] : [];
+    this.showWay(way);
+    this.wrongNode.position = this.placeForCross(way);
     this.showWrong();
     this.helpNode.active = false;
+    hush(this.plea);
     audio.effect(voice.sad);
     hazard?.burst();
     if (hazard) this.dress(hazard.mess);
     other.tag === Tag.bomb ? audio.effect(this.bombSound1) : this.playBombSound();
     this.onDecided(false);
+  }
+
+  /** Dots tell how the hazard has reached the calf. */
+  private showWay(way: Point[]) {
+    const dots = way.map(({ x, y }) => [paint.disc(x, y, 13, ink), paint.disc(x, y, 8, white)]);
+    const trail = this.node.addChild(instantiate(painting('trail', {}, dots)));
+    trail.index = this.hazardLayer.index;
+  }
+
+  /** Clear of the calf, the lines and the way of what has hit it; as near as possible to where it stands by itself. */
+  private placeForCross(way: Point[]): Point {
+    const usual = this.lossAt ?? { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
+    const distanceOf = (place: Point) => point.distance(place, usual);
+    const others = [...CROSS_PLACES].sort((a, b) => distanceOf(a) - distanceOf(b));
+    const roomForWords = roomForWhy(this.advice!);
+    const boxesAt = (place: Point) => [boxAround(place, CROSS), roomForWords(place)];
+    return clearest([usual, ...others], boxesAt, [...this.inSight, ...way]);
   }
 
   /** Sets `passed` and `missed` where they depend on how the calf was hit, and by what. */

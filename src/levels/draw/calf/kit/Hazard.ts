@@ -7,6 +7,9 @@ import type { Mess } from './calf';
 /** A slower impact makes no sound, in px/s. */
 const LOUD_SPEED = 110;
 const LEAP_SECONDS = 0.6;
+/** From one remembered place of its way to the next, and how many it remembers. */
+const STEP = 32;
+const STEPS = 50;
 
 /** Something that must not reach the calf. It is heard when it strikes, and bursts into its mess. */
 export class Hazard extends ContactRelay {
@@ -16,6 +19,8 @@ export class Hazard extends ContactRelay {
   isFragile = false;
   /** A line was in its way. */
   hasMetLine = false;
+  /** Where it has lately been, up to now. */
+  readonly way: Point[] = [];
   private hasBurst = false;
   /** Contacts are told after the step, when the impact has already stopped the body. */
   private lastVelocity: Point = { x: 0, y: 0 };
@@ -26,7 +31,12 @@ export class Hazard extends ContactRelay {
   }
 
   update() {
-    this.lastVelocity = this.node.get(Body)!.velocity;
+    const { node, way } = this;
+    this.lastVelocity = node.get(Body)!.velocity;
+    const last = way.at(-1);
+    if (last && point.distance(last, node.position) < STEP) return;
+    way.push(node.position);
+    if (way.length > STEPS) way.shift();
   }
 
   override onBeginContact({ normal, points }: Contact, _own: Collider, other: Collider) {

@@ -1,7 +1,7 @@
 import { clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
 import { backWall, type Corner, groundUnder, lineLevel, noPencilSign, parseCorners, terrain } from '#lines';
-import { beckoning, coral, guideHand, ink, paint, painting, remark, saying, veil, white } from '#scenery';
+import { beckoning, coral, guideHand, ink, oneLine, paint, painting, remark, saying, veil, white } from '#scenery';
 import { bannedArea, paper } from './bannedArea';
 import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
@@ -46,7 +46,7 @@ export interface Rescue {
   guide?: string;
   /** Where the tick of the win stands, if not above the calf. */
   tick?: Corner;
-  /** Where the cross of a loss stands, if not above the calf. */
+  /** Where the cross of a loss stands, if not above the calf. It moves on if it would hide what went wrong. */
   cross?: Corner;
   /** Pictures that pop up at the win. */
   rewards?: NodeSpec[];
@@ -94,6 +94,19 @@ const refusalSign = () =>
     label('words', '这儿画不了！', {}, { size: 36, outline: { color: white, width: 12 } }),
   );
 
+/** What the calf says to who has only tapped; on the ground below it, where nobody draws. */
+const pleaBelow = ({ x, y }: Point) => {
+  const [width, height] = [310, 56];
+  const reach = 360 - width / 2;
+  const place = { x: clamp(x, -reach, reach), y: Math.max(y - 95, STAGE.bottom + height / 2) };
+  return saying(
+    'plea',
+    { ...place, width, height, angle: 180, active: false },
+    { tail: place.x - x },
+    node('upright', { angle: 180 }, oneLine('快，画条线！', width - 50, 36)),
+  );
+};
+
 /** What a script has beside those of every rescue: its fields, and the nodes that stand behind and before the hazards. */
 interface Cast<L> {
   script: new () => L;
@@ -119,6 +132,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     { width: 330, height: 104, zIndex: 1 },
     'below',
   );
+  const plea = pleaBelow(feet);
   const hazardLayer = node('hazards', {}, ...hazards);
   const placeOf = (corner?: Corner) => (corner ? { x: corner[0], y: corner[1] } : null);
   const [lastStop, lossAt] = [placeOf(scene.lastStop), placeOf(scene.cross)];
@@ -134,7 +148,20 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       bombSound: sound('splash'),
       bombSound1: sound('bang'),
       watchAt: { x: -310, y: STAGE.top + 40 },
-      ...{ helpNode, polyNodes, signs, borders, refusal, protest, hazardLayer, balloons, rewards, lastStop, lossAt },
+      ...{
+        helpNode,
+        polyNodes,
+        signs,
+        borders,
+        refusal,
+        protest,
+        plea,
+        hazardLayer,
+        balloons,
+        rewards,
+        lastStop,
+        lossAt,
+      },
       passed: scene.passed ?? '它绕过你的线了！',
       missed: scene.missed ?? '你的线只顾着看戏！',
       ...cast.own,
@@ -152,6 +179,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
     refusal,
     protest,
+    plea,
     hazardLayer,
     calf.body,
     ...(cast.inFront ?? []),
