@@ -178,8 +178,7 @@ const wool = node(
   asleep,
   awake,
 );
-// so slim that the wool counts as off wherever it looks off
-const curls = node('curls', { x: 75, y: 200, width: 50, height: 170, zIndex: 1 }, wool);
+const curls = node('curls', { x: 75, y: 200, width: 200, height: 170, zIndex: 1 }, wool);
 
 const eyes = picture('eyes', 'dog-eyes-hot', { y: 296 });
 const shades = picture('shades', 'dog-shades', { y: 382, opacity: 0 });
@@ -260,5 +259,5 @@ export default level(
   ...asides,
 );
 
-export const solve = [drag('wool', { to: [-230, 230] })];
+export const solve = [drag('curls', { to: [-230, 230] })];
 export const wrong = [tap('curls'), drag('soft-ice-cream', { to: 'dog' })];
