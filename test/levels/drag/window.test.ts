@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, lift, press, slide, tap, wait } from '../../../src/play/solving';
+import { drag, lift, pointOn, press, slide, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
@@ -21,6 +21,7 @@ testOutcomes([
     [beside, tap('gift 2'), wait(1), tap('lens'), wait(1), tap('lens')],
     'wrong, wrong, won',
   ],
+  ['1012', 'a tap on the whiskers on the box of the mouse', [tap(pointOn('gift 0', -90, 0))], 'wrong'],
   ['-237', 'the frame just beside the flower', [drag('frame', { to: [62, 155] })], 'nothing'],
   ['-1102', 'lens: half on the fish', [drag('lens', { to: [190, -230] })], 'nothing'],
 ]);

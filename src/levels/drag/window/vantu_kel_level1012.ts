@@ -64,8 +64,8 @@ export class vantu_kel_level1012 extends BagDrag {
   child = needs(Friend);
   /** The lid of the kitten's box. */
   lid!: Node;
-  /** Of the kitten and of the mouse. */
-  whiskers!: Node[];
+  /** The kitten's. */
+  whiskers!: Node;
   /** They stand above the boxes' own touch areas. */
   bows!: Node[];
   /** What looks like the kitten's tail. */
@@ -241,7 +241,7 @@ export class vantu_kel_level1012 extends BagDrag {
       .call(() => this.child.wear({ hat: undefined }).attach(this.lid, 'head', { x: 0, y: 30 }));
     burst(this.node, 'confetti', this.target.position);
     this.child.cheer().feel('love');
-    this.tail.active = this.whiskers[0]!.active = false;
+    this.tail.active = this.whiskers.active = false;
     const { x, y } = this.sockScarf;
     tween(this.sockScarf)
       .set({ ...this.tail.toSpaceOf(this.target), angle: 360 })
@@ -323,14 +323,14 @@ const lid = lidOf(...KITTEN_WRAPPING);
 const airHoles = [KITTEN, MOUSE].map(place =>
   painting('air holes', place, paint.bothSides([48, 72].map(x => [4, -22].map(y => disc(x, y, 13, ink))))),
 );
-const whiskers = [KITTEN, MOUSE].map(({ x, y }) =>
+const whiskersOf = ({ x, y }: Point) =>
   painting(
     'whiskers',
     // clear of the next box, which is an answer
     { x: x - 94, y: y + 2, width: 28, height: 64 },
     [-12, 0, 12].map(end => line(ink, 4, 22, 0, -14, end)),
-  ),
-);
+  );
+const whiskers = whiskersOf(KITTEN);
 
 const START = { x: -215, y: 285 };
 const shreds = paint.times(15, i => {
@@ -437,7 +437,9 @@ export default level(
   ...gifts,
   present('kitten box', KITTEN, KITTEN_WRAPPING, lid),
   ...airHoles,
-  ...whiskers,
+  whiskers,
+  // a tap on these is a tap on the mouse's box
+  whiskersOf(MOUSE),
   target,
   glow(glass, { width: 250, height: 250 }),
   glass,
