@@ -360,7 +360,7 @@ export default story(vantu_kel_level_story01_18, {
       there: [
         hides(table, parasol),
         shows(lampPost, bin),
-        minnow.at(-125, -340, { size: 0.85, hands: 'hips' }),
+        minnow.at(-158, -345, { size: 0.9, hands: 'hips' }),
         radish.at(-282, -270, { size: 0.75, zIndex: -1, feels: 'cross' }),
         fibs.at(160, -380, { size: 0.82, skin: falsePrince, feels: 'sweat' }),
       ],
