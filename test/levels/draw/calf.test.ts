@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { FRAME, type Point, Skeleton } from '../../../src/engine';
 import { Body, Collider, StrokeCollider } from '../../../src/engine/physics';
 import { CalfRescue } from '../../../src/levels/draw/calf/kit/CalfRescue';
-import { lift, type Move, type Moves, press, slide, tap, wait } from '../../../src/play/solving';
+import { lift, type Move, type Moves, press, type Spot, slide, tap, wait } from '../../../src/play/solving';
 import { loadLevel } from '../files';
 import { type OpenLevel, openLevel } from '../openLevel';
 import { failedStrokes, line, outcome } from './strokes';
@@ -31,10 +31,18 @@ const otherIdeas: [id: number, idea: string, corners: string][] = [
   [-365, 'a shelf with a wall', '-60,-190 130,-190 130,-30'],
 ];
 
+/** Where the sky is no place to draw. */
+const freeSpots: Record<number, Spot> = {
+  [-349]: [200, -200],
+  [-350]: [100, -220],
+  [-357]: [200, -200],
+  [-363]: [10, 100],
+};
+
 describe.each(otherIdeas)('calf level %i', (id, idea, corners) => {
   test(`is lost by a tap and by its wrong stroke, won by a trembling hand and by ${idea}`, async () => {
     const wrong = (await loadLevel(id)).wrong as Moves;
-    expect(await outcome(await openLevel(id), tap(id === -349 || id === -357 ? [200, -200] : [340, 410]))).toBe('lost');
+    expect(await outcome(await openLevel(id), tap(freeSpots[id] ?? [340, 410]))).toBe('lost');
     expect(await outcome(await openLevel(id), ...wrong)).toBe('lost');
     expect(await failedStrokes(id, { [idea]: corners })).toEqual([]);
   });

@@ -35,19 +35,20 @@ const wave =
 export default cannonLevel(
   vantu_kel_level_350,
   {
-    backdrop: snow({ variant: 1, horizon: 20 }),
+    backdrop: snow({ variant: 1, time: 'night', horizon: 20 }),
     land: glacier,
     surface: `${wave} -190,-372 -70,-412 55,-412 140,-210 360,-210`,
     groundFriction: 0,
     calf: [-10, -412],
     cross: [-10, 150],
     rewards: [painting('ice', { x: 302, y: -214 }, ice)],
-    protest: '别堵炮口！我要看球拐弯。',
+    protest: '别堵炮口！我瞄了一上午！',
     passed: '它拐了个弯，从另一边来了！',
     missed: '它拐了个弯，从另一边来了！',
     noDraw: {
-      areas: ['-600,20 600,20 600,-500 130,-500 130,-170 -128,-170 -128,-500 -600,-500'],
+      areas: ['-900,900 900,900 900,-500 148,-500 148,-170 -128,-170 -128,-500 -900,-500'],
       signs: '30,-70',
+      isPlain: true,
     },
   },
   { at: [180, -210], velocity: [-800, 200], gunner: { animal: 'penguin', wears: 'winterCoat', hat: 'beanie' } },

@@ -41,17 +41,17 @@ const creamLayer = (y: number) => [
 export default monsterLevel(
   vantu_kel_level_363,
   {
-    backdrop: papered({ variant: 0, wall: '#8FD6C4', horizon: -700 }),
+    backdrop: papered({ variant: 0, wall: '#A9F0DC', horizon: -700 }),
     land: cake,
-    skyline: [arrows],
-    facade: [creamLayer(-365)],
+    facade: [arrows, creamLayer(-365)],
     surface:
       '-362,60 -359,-200 -195,-200 -53,-81 -41,-61 103,-36 111,37 159,49 200,77 233,115 255,140 273,166 307,178 360,182',
     ledges: ['-600,80 -195,80 -180,65 -195,45 -600,45'],
     groundFriction: 0,
     calf: [-253, -200],
     noDraw: {
-      areas: ['-600,228 -140,228 -140,-95 -25,3 -25,-400 -600,-400', '49,-400 49,228 600,228 600,-400'],
+      areas: ['-900,900 900,900 900,-400 49,-400 49,170 -140,170 -140,-95 -25,3 -25,-400 -900,-400'],
+      isPlain: true,
       signs: '100,140',
     },
     passed: '上头能跳，底下能钻！',
