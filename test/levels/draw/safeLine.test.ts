@@ -162,6 +162,23 @@ test('a short line that the rabbit takes along stays solid, and comes out of the
   expect(board.get(StrokeCollider)!.enabled).toBe(true);
 });
 
+test('under a tent both hedgehogs stay in sight, and after the win both stand on the castle', async () => {
+  const level = await openLevel(-203);
+  await level.play(line('-340,-260 0,140 340,-260'), wait(2));
+  const [ball, cousin] = ['ball', 'cousin'].map(level.get);
+  expect(cousin!.x - ball!.x).toBeGreaterThan(70);
+  await level.wait(5);
+  for (const name of ['hedgehog', 'relative']) expect(Math.abs(level.get(name).x)).toBeLessThan(100);
+});
+
+test.each([-204, -205])('%i: who has only tapped hears that there is time to draw', async id => {
+  const level = await openLevel(id);
+  await level.play(tap(EMPTY), wait(0.1));
+  expect(level.get('plea').active).toBe(true);
+  await level.play(line('-195,330 -195,30'));
+  expect(level.get('plea').active).toBe(false);
+});
+
 test('a line across frog and balloons is seen as long as it counts', async () => {
   const level = await openLevel(-203);
   await level.play(line('-100,-290 100,-380'));

@@ -52,6 +52,7 @@ const TUGS = 0.8;
 /** Seconds until a hat sits well. */
 const SETTLES = 0.6;
 const RADIUS = 92;
+const START_Y = -40;
 /** What counts as a hat: how far it comes down on both sides, at least and as a share of its width. */
 const HAT = { drop: 30, share: 0.25, width: 30 };
 /** Px between the places at which a line is measured; its corners lie farther apart. */
@@ -124,7 +125,7 @@ export class vantu_kel_level_198 extends LineRule {
 
   /** It is tied only until it notices. */
   private tie(line: Body) {
-    this.advice = '拴绳子？我又不是小狗！';
+    this.advice = '气球又不是小狗，拴不住！';
     this.isTied = true;
     hidePins(line);
     this.face.picture = pic('balloon-cross');
@@ -204,9 +205,10 @@ export class vantu_kel_level_198 extends LineRule {
 
   /** It waves from afar. */
   protected override mishap() {
-    this.advice ??= this.way ? '找到边儿了，拜拜！' : '就我没有帽子？那我走了！';
-    // clear of the drawing
-    if (this.isGame) this.wrongNode.position = { x: -170, y: 325 };
+    // what was drawn under it has only pushed it up
+    const hadLid = this.way && this.strokes.flat().some(({ y }) => y > START_Y);
+    this.advice ??= hadLid ? '它摸到边儿，溜了！' : '大家都有帽子，就它没有！';
+    if (this.isGame) this.placeCross({ x: -170, y: 325 }, { x: 0, y: 20 });
     // before the stopwatch
     this.hero.index = Number.POSITIVE_INFINITY;
     this.face.picture = pic('balloon-glad');
@@ -284,7 +286,7 @@ const partyHat = picture('party hat', hatPicture('party'), {
 });
 const hero = node(
   'balloon',
-  { y: -40 },
+  { y: START_Y },
   part(Body, { gravityScale: -LIFT, turns: false }),
   part(CircleCollider, { radius: RADIUS, friction: 0, bounce: 0.2, tag: Tag.hero }),
   part(PhysicsContact),

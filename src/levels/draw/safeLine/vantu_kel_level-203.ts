@@ -1,4 +1,18 @@
-import { audio, burst, clamp, type Node, needs, node, part, particles, pic, picture, sound } from '#engine';
+import {
+  audio,
+  burst,
+  clamp,
+  type Node,
+  needs,
+  node,
+  part,
+  particles,
+  pic,
+  picture,
+  point,
+  sound,
+  tween,
+} from '#engine';
 import { rightMark } from '#level';
 import {
   groundUnder,
@@ -22,7 +36,13 @@ const RADIUS = 60;
 /** How fast they set off, in px/s. */
 const PUSH = 110;
 /** Seconds for which the hedgehog can hold a balloon. */
-const POPS = 0.9;
+const POPS = 1.1;
+/** Seconds of the hop onto the castle. */
+const HOP = 0.4;
+/** The smallest that they curl up to under a narrow line. */
+const CURLED = 38;
+/** The room that one needs to stand beside the other. */
+const SHOULDERS = 120;
 
 /** Two hedgehogs roll off a sandcastle to both sides, and off both ends of any flat board. One line has to hold both. */
 export class vantu_kel_level_203 extends LineRule {
@@ -52,11 +72,29 @@ export class vantu_kel_level_203 extends LineRule {
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     if (other.tag === LINE_TAG) this.stopped.add(own.node);
-    if (this.stopped.size > 1) this.advice = '从两头滚下去啦！';
-    // who has drawn a second line has not forgotten anybody, but was late
-    else if (this.stopped.size && this.lines.length < 2) this.advice = '还有我呢！';
     if (other.tag === Tag.hazard) this.culprit ??= own.node;
     super.onBreakObjBeginContact(contact, own, other);
+  }
+
+  override update(seconds: number) {
+    super.update(seconds);
+    const { hero, cousin, culprit } = this;
+    if (this.isGame) return this.curlUp();
+    // who lands after the other stands up too
+    const late = culprit === hero ? cousin.node : hero;
+    if (culprit && late.active && late.y < SAND_Y + RADIUS + 10) this.ownUp(late);
+  }
+
+  /** A line that leaves too little room presses them into each other, unless they get smaller. */
+  private curlUp() {
+    const { hero, cousin } = this;
+    const colliders = [hero, cousin.node].map(ball => ball.get(CircleCollider)!);
+    const { radius } = colliders[0]!;
+    if (radius <= CURLED || point.distance(hero, cousin.node) > 2 * radius - 4) return;
+    for (const collider of colliders) {
+      collider.radius = radius - 1;
+      collider.node.child('spikes')!.scale = collider.radius / RADIUS;
+    }
   }
 
   protected override stopHero() {
@@ -75,13 +113,27 @@ export class vantu_kel_level_203 extends LineRule {
     for (const each of [frog.node, scraps, balloons, hedgehog.node, relative.node, bombEff1]) each.zIndex = 1;
   }
 
+  /** Wherever the line has held them, they end on the castle. */
   protected celebrate() {
     this.comeForward();
-    const admirer = this.uncurl(this.hero, this.hedgehog).feel('love').act('wave');
-    const relative = this.uncurl(this.cousin.node, this.relative).feel('love');
-    this.gift.active = true;
     this.frog.cheer();
-    this.after(POPS, () => {
+    for (const [ball, x] of [
+      [this.hero, -STANDS],
+      [this.cousin.node, STANDS],
+    ] as const) {
+      const top = { x: (ball.x + x) / 2, y: Math.max(ball.y, CASTLE_Y) + 120 };
+      tween(ball)
+        .to(HOP / 2, top)
+        .to(HOP / 2, { x, y: CASTLE_Y + RADIUS });
+    }
+    this.after(HOP, () => this.makePeace());
+  }
+
+  private makePeace() {
+    const admirer = this.uncurl(this.hero).feel('love').act('wave');
+    const relative = this.uncurl(this.cousin.node).feel('love');
+    this.gift.active = true;
+    this.after(POPS - HOP, () => {
       this.gift.active = false;
       admirer.feel('surprise').act('stand');
       relative.feel('laugh');
@@ -93,31 +145,38 @@ export class vantu_kel_level_203 extends LineRule {
 
   protected override mishap() {
     this.comeForward();
-    this.advice ??= '我又没有刹车！';
-    // clear of the faces
-    if (this.isGame) this.wrongNode.position = { x: -30, y: 250 };
+    this.advice ??= this.reason;
+    if (this.isGame) this.placeCross({ x: -30, y: 250 }, { x: -230, y: 250 }, { x: 190, y: 250 });
     this.balloons.active = false;
     this.scraps.active = this.bombEff1.active = true;
     audio.effect(sound('splash'));
-    const ball = this.culprit ?? this.hero;
-    // beside the frog, not before it
-    ball.position = { x: clamp(Math.sign(ball.x) * Math.max(Math.abs(ball.x), 200), -300, 300), y: SAND_Y + RADIUS };
-    this.uncurl(ball, ball === this.hero ? this.hedgehog : this.relative)
-      .feel('blush')
-      .act('shrug');
+    this.ownUp(this.culprit ?? this.hero);
     this.frog.feel('cry').act('cry');
   }
 
-  private uncurl(ball: Node, who: Friend) {
-    const side = Math.sign(ball.x);
-    // who lies beyond the edge leans into the picture
-    const isOutside = Math.abs(ball.x) > 340;
-    Object.assign(who.node, {
-      x: isOutside ? side * 410 : ball.x + side * 10,
-      y: ball.y - RADIUS,
-      angle: isOutside ? side * 25 : 0,
-      active: true,
-    });
+  private get reason() {
+    const { stopped, culprit, strokes } = this;
+    if (stopped.size > 1) {
+      const reaches = (side: number) => strokes.flat().some(({ x }) => x * side > CASTLE_EDGE);
+      return reaches(-1) && reaches(1) ? '一头滚下去一只！' : '光挡中间没用，它们往两边滚！';
+    }
+    // who has drawn a second line has not forgotten anybody, but was late
+    const isOneHeld = stopped.size && !stopped.has(culprit!) && strokes.length < 2;
+    return isOneHeld ? '只拦住了一只！' : '刺猬可没有刹车！';
+  }
+
+  /** Stands up on the sand, beside the frog and not before it. */
+  private ownUp(ball: Node) {
+    const x = clamp(Math.sign(ball.x) * Math.max(Math.abs(ball.x), 200), -285, 285);
+    const isTaken = [this.hedgehog, this.relative].some(({ node }) => node.active && Math.abs(node.x - x) < SHOULDERS);
+    if (isTaken) return;
+    ball.position = { x, y: SAND_Y + RADIUS };
+    this.uncurl(ball).feel('blush').act('shrug');
+  }
+
+  private uncurl(ball: Node) {
+    const who = ball === this.hero ? this.hedgehog : this.relative;
+    Object.assign(who.node, { x: ball.x, y: ball.y - RADIUS, active: true });
     ball.active = false;
     burst(this.node, 'dust', ball.position);
     return who;
@@ -134,6 +193,10 @@ const DUNE = [
   [520, 60],
 ] as const;
 const COVE = [...DUNE.map(([x, y]) => `${-x},${y}`).reverse(), ...DUNE.map(([x, y]) => `${x},${y}`)].join(' ');
+const CASTLE_Y = -62;
+/** How far from the middle the castle ends, and where they stand on it. */
+const CASTLE_EDGE = 140;
+const STANDS = 76;
 const CASTLE_TOP = '-136,-78 -118,-64 0,-50 118,-64 136,-78';
 const CASTLE = `-165,${SAND_Y} -150,-260 ${CASTLE_TOP} 150,-260 165,${SAND_Y}`;
 const sand: Land = { ...lands.canyon, soil: '#F2CF8D', cover: '#FFEDBD' };
@@ -240,7 +303,7 @@ export default lineLevel(
   hedgehog,
   relative,
   bombEff1,
-  rightMark({ x: 20, y: 262 }),
+  rightMark({ x: 0, y: 305 }),
 );
 
 export const solve = [stroke([-320, 0], [-250, -150], [250, -150], [320, 0]), wait(5)];

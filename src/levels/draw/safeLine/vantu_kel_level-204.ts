@@ -69,8 +69,6 @@ export class vantu_kel_level_204 extends LineRule {
   private isHeavy = false;
   /** Why the last line has only rocked him. */
   private weakness = '';
-  /** The line that lies on the chimney. */
-  private cork?: Body;
 
   start() {
     this.mainProtal.onTransfer = () => this.arrive();
@@ -99,19 +97,17 @@ export class vantu_kel_level_204 extends LineRule {
     for (const line of this.lines.slice(0, -1)) {
       const { x, y } = line.node.toSpaceOf(this.node);
       const isSpent = x < this.hero.x && y < INDOORS && !isPushed && point.length(line.velocity) < FALLING;
-      if (line !== this.cork && !isSpent) continue;
+      if (!this.isCork(line) && !isSpent) continue;
       burst(this.node, 'dust', line.node.toSpaceOf(this.node), { amount: 8 });
       line.node.destroy();
     }
-    this.cork = undefined;
   }
 
-  private findCork(line: Body) {
+  /** Whether a line lies on the chimney. */
+  private isCork(line: Body) {
     const points = this.lineLocalPoints[this.lines.indexOf(line)] ?? [];
     const { x, y, width } = box.around(points.map(at => line.node.toSpaceOf(this.node, at)));
-    if (!width || y < -60 || x > -160 || x + width < -235 || point.length(line.velocity) > 30) return;
-    this.cork = line;
-    if (this.isGame) speakUp(this.tooWide);
+    return width > 0 && y > -60 && x < -160 && x + width > -235 && point.length(line.velocity) < 30;
   }
 
   /** What is drawn into a wall sticks there, or the wall would shoot it out at him. */
@@ -119,7 +115,11 @@ export class vantu_kel_level_204 extends LineRule {
     super.onDrawEndCallBack(touch);
     const line = this.lines.at(-1)!;
     const drawn = this.drawPoints.map(at => this.node.fromWorld(at));
-    this.after(FALLS, () => this.findCork(line));
+    // a bent one rocks for a while
+    for (const seconds of [FALLS, 2 * FALLS])
+      this.after(seconds, () => {
+        if (this.isGame && !this.tooWide.active && this.isCork(line)) speakUp(this.tooWide);
+      });
     if (drawn.length > 1) {
       this.makeWay();
       const isHigh = drawn.some(at => at.y > 0);
@@ -143,10 +143,10 @@ export class vantu_kel_level_204 extends LineRule {
 
   private beLate() {
     if (this.isOut) this.advice = '迟到了一秒！线再长点，从高处丢。';
-    if (this.cork) this.advice = '太宽了，烟囱塞不下！';
+    if (this.lines.some(line => this.isCork(line))) this.advice = '太宽了，烟囱塞不下！';
     this.advice ??= this.wasNudged ? this.weakness : '线会往下掉，得落在他背后。';
     // the words stand below the mark's place, and must leave the sign in sight
-    this.wrongNode.position = { x: -50, y: 262 };
+    this.placeCross({ x: -50, y: 262 }, { x: 60, y: 262 });
     super.onTimeEnd();
     this.wrongNode.x = -130;
     this.boss.feel('angry').act('stomp');
@@ -235,7 +235,8 @@ const penguin = friend(
 );
 // in front of the lines, which fall across it
 const mumble = remark('mumble', '挠痒痒呢……', { x: 115, y: -268, width: 210, height: 90, zIndex: 1 }, 'left');
-const tooWide = remark('too wide', '太宽了，烟囱塞不下！', { x: -125, y: 235, width: 210, height: 110 }, 'right');
+const tooWide = remark('too wide', '太宽了，烟囱塞不下！', { x: -145, y: 235, width: 250, height: 110 }, 'right');
+const plea = remark('plea', '还来得及，快画！', { x: -145, y: 235, width: 250, height: 100 }, 'right');
 const hero = node(
   'penguin',
   { x: -85, y: ICE_Y + 1 },
@@ -284,6 +285,7 @@ export default lineLevel(
     boss,
     mumble,
     tooWide,
+    plea,
     mainProtal,
     transferEff,
     transferSound: sound('magic'),
@@ -306,6 +308,7 @@ export default lineLevel(
   hero,
   mumble,
   tooWide,
+  plea,
   transferEff,
   rightMark({ x: -170, y: 170 }),
 );

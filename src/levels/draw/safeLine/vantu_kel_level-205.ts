@@ -27,7 +27,7 @@ import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, ink, paint, painting, remark, speakUp, theatre, white, wood } from '#scenery';
+import { coral, groundShadow, ink, paint, painting, remark, speakUp, sun, theatre, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
@@ -101,7 +101,7 @@ export class vantu_kel_level_205 extends LineRule {
     if (this.isGame) audio.effect(sound('boing'));
     const against = normal.x * role.velocity.x + normal.y * role.velocity.y;
     role.velocity = point.sub(role.velocity, point.times(normal, against + HOP));
-    this.advice = '蹦床！太好玩了！';
+    this.advice = '这下成蹦床了！';
   }
 
   /** Knocks a board loose: it falls, and the rabbit pushes it into the lower hat. */
@@ -125,7 +125,10 @@ export class vantu_kel_level_205 extends LineRule {
       if (!board.isValid) continue;
       const centre = board.toSpaceOf(this.node, middle);
       const { x, y } = seenFrom(LOWER, centre);
-      if (Math.abs(x) < HALF_MOUTH && y < -SWALLOWED && y > -HAT_DEPTH) this.sendUp(board, centre, x);
+      // what was drawn across a hat may fall out of it
+      const isBelow = centre.y < FLOOR_Y + 15;
+      const isInHat = Math.abs(x) < HALF_MOUTH && y < -SWALLOWED && y > -HAT_DEPTH;
+      if (isBelow || isInHat) this.sendUp(board, centre, isBelow ? 0 : x);
     }
   }
 
@@ -174,12 +177,14 @@ export class vantu_kel_level_205 extends LineRule {
       if (this.isTimeUp) this.win();
     });
     if (this.isTimeUp && this.isGame) {
-      this.advice ??= '还在掉！';
+      this.advice ??= '它没碰到你的线！';
       this.gulped.stopTweens();
       this.gulped.active = false;
       // beside all that the rabbit reaches
-      this.wrongNode.position = { x: 205, y: 268 };
+      this.wrongNode.position = { x: 245, y: 268 };
       super.onTimeEnd();
+      // the cross leaves the stopwatch in sight
+      this.wrongNode.x = 205;
     }
     const upper = this.protals[1]!;
     upper.transferNodes.clear();
@@ -221,6 +226,7 @@ const topHat = outlined(
   block(0, -62, 190, 40, coral),
   block(0, -24, 270, 28, felt, 14),
 );
+const plank = (...ends: Point[]) => [paint.curve(ink, 14, ends), paint.curve(sun, 7, ends)];
 /** On the felt: into the one hat, and out of the other. */
 const arrow = (way: 1 | -1) => {
   const tip = -126 + 34 * way;
@@ -234,6 +240,14 @@ const arrow = (way: 1 | -1) => {
   ];
 };
 
+/** What fits into a hat goes through it, and what is longer stays. */
+const poster = painting('poster', { x: -283, y: FLOOR_Y }, [
+  outlined([-50, 50].map(x => block(x, 0, 12, 30, wood))),
+  outlined(block(0, 20, 172, 118, white, 12)),
+  plank({ x: -50, y: 66 }, { x: -34, y: 116 }),
+  [-42, 38].map(x => paint.at(x, 78, topHat, 0.22)),
+  plank({ x: -4, y: 86 }, { x: 78, y: 86 }),
+]);
 const portal = (name: string, place: Place, relay: PartSpec) =>
   node(
     name,
@@ -320,6 +334,7 @@ const hero = node(
   roleSp,
 );
 const gulped = remark('gulped', '塞得进去的，全从上面出来！', { x: 243, y: 160, width: 246, height: 150 }, 'below');
+const plea = remark('plea', '还来得及，快画！', { x: 243, y: 145, width: 250, height: 100 }, 'below');
 const lowerHat = painting('lower hat', LOWER, [topHat, arrow(-1)]);
 const carrot = picture('carrot', 'carrot', { ...START, width: 80, height: 80, active: false });
 const transferEffs = [LOWER, UPPER].map(({ x, y }) =>
@@ -344,6 +359,7 @@ export default lineLevel(
     carrot,
     lowerHat,
     gulped,
+    plea,
     jump: sound('jump'),
     lineBreakObjs: [hero],
     dynamicObjs: [],
@@ -354,6 +370,7 @@ export default lineLevel(
   groundShadow(LOWER.x + 90, FLOOR_Y, 300),
   painting('strings', {}, [line(wood, 5, -290, 300, -290, 900), line(wood, 5, -170, 260, -170, 900)]),
   painting('post', { x: -250, y: FLOOR_Y }, paint.edged(block(0, 0, 22, 230, wood))),
+  poster,
   painting('balcony', { y: BALCONY }, outlined(block(250, -26, 270, 26, wood, 8))),
   solid('balcony floor', { x: 250, y: BALCONY - 13, width: 270, height: 26 }),
   magician,
@@ -369,6 +386,7 @@ export default lineLevel(
   painting('upper hat', UPPER, [topHat, arrow(1)]),
   ...transferEffs,
   gulped,
+  plea,
   rightMark({ x: 0, y: 40 }),
 );
 

@@ -1,16 +1,24 @@
-import { type Node, type Point, tween } from '#engine';
-import { sayWhy } from '#level';
+import { type Node, type Point, type Touch, tween } from '#engine';
+import { roomForWhy, sayWhy } from '#level';
 import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG, pinUp } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
+import { edgesAlong, lengthOf } from '#polygons';
+import { hush, speakUp } from '#scenery';
+import { boxAround, clearest, pointsOn } from '../../calf/kit/room';
 
 export const Tag = { hero: 1, harmless: GROUND_TAG, hazard: 3, goal: 4, bubble: 5 } as const;
 
 /** Seconds from the deciding moment to the right mark. */
 const WIN_DELAY = 0.5;
+/** Who begins with a line below this length should know that more can be drawn. */
+const STUB = 90;
+const CROSS = { width: 130, height: 130 };
 
 /** The hero loses at a hazard and wins at a goal; a line that touches a soap bubble bursts it and loses. */
 export abstract class LineRule extends DrawPhysicsLineGame {
   hero!: Node;
+  /** Words that tell who has only tapped to go on, where there is time for it. */
+  plea?: Node;
   protected abstract readonly onTime: 'win' | 'lose';
 
   protected get heroBody() {
@@ -32,6 +40,34 @@ export abstract class LineRule extends DrawPhysicsLineGame {
     const line = super.genLineBody(points);
     if (this.bodyType === 'static') pinUp(line, points);
     return line;
+  }
+
+  /** The corners of every line. */
+  protected get strokes(): Point[][] {
+    return this.lines
+      .map(({ node }, i) => this.lineLocalPoints[i]!.map(at => node.toSpaceOf(this.node, at)))
+      .filter(corners => corners.length > 1);
+  }
+
+  override onDrawStartCallBack(touch: Touch) {
+    super.onDrawStartCallBack(touch);
+    if (this.plea) hush(this.plea);
+  }
+
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    const isIdle = this.strokes.every(corners => lengthOf(edgesAlong(corners)) < STUB);
+    if (this.isGame && this.plea && isIdle) speakUp(this.plea);
+  }
+
+  /** Puts the cross of a loss where it and its words hide the least of what was drawn. */
+  protected placeCross(...places: Point[]) {
+    const roomForWords = roomForWhy(this.advice!);
+    this.wrongNode.position = clearest(
+      places,
+      place => [boxAround(place, CROSS), roomForWords(place)],
+      pointsOn(this.strokes),
+    );
   }
 
   override onBreakObjBeginContact(_contact: Contact, own: Collider, other: Collider) {
