@@ -12,6 +12,7 @@ testOutcomes([
   ['903', 'an ice cream does not cool a dog under a sheep', [drag('soft-ice-cream', { to: 'dog' })], 'wrong'],
   ['903', 'curls that are only moved stay wrong', [drag('curls', { by: [60, 0] })], 'wrong'],
   ['903', 'curls that still cover half the head are on it', [drag('curls', { by: [-120, 0] })], 'wrong'],
+  ['903', 'curls that hang beside the head are off', [drag('curls', { by: [-180, 0] })], 'won'],
   [
     '-188',
     'soap before cake does not count',

@@ -178,7 +178,7 @@ const wool = node(
   asleep,
   awake,
 );
-const curls = node('curls', { x: 75, y: 200, width: 200, height: 170, zIndex: 1 }, wool);
+const curls = node('curls', { x: 75, y: 200, width: 160, height: 170, zIndex: 1 }, wool);
 
 const eyes = picture('eyes', 'dog-eyes-hot', { y: 296 });
 const shades = picture('shades', 'dog-shades', { y: 382, opacity: 0 });
