@@ -249,7 +249,7 @@ const sandwich = picture('sandwich', 'sandwich', { ...square(-55, -125, 120), ac
 const flyingButton = robeButton('flying button', { ...square(0, -136, 140), scale: 0.6 });
 const sword = picture('sword', needlePicture, { x: 98, y: -186, angle: 288, scale: 0, active: false });
 /** In Minnow's paw, with the point up. */
-const RAISED = { x: 72, y: -110 };
+const RAISED = { x: 70, y: -108 };
 const glint = particles('glint', 'stars', { x: -20, y: -186, active: false });
 
 const BUTTON = { x: 0, y: -138 };
@@ -473,7 +473,7 @@ export default story(vantu_kel_level_story01_26, {
         moves(flyingButton, { x: 40, y: 0, angle: 180 }, 0.3, quintOut),
         together(moves(flyingButton, { x: -20, y: -186, angle: 360, scale: 0.85 }, 0.3, cubicIn), shows(sword)),
         together(hides(tornSpot), sound('bubble'), moves(sword, { scale: 1.2 }, 0.25, backOut)),
-        moves(sword, { ...RAISED, angle: 186 }, 0.3, backOut),
+        moves(sword, { ...RAISED, angle: 204 }, 0.3, backOut),
         together(shows(glint), sound('clap'), radish.feels('happy'), radish.hands('clap')),
         bun.says(1481, 'proud'),
       ],
