@@ -38,6 +38,11 @@ export class vantu_kel_level_357 extends MonsterRescue {
     return this.node.child('duck')!;
   }
 
+  protected override get inSight() {
+    const { x, y } = this.duck;
+    return [...super.inSight, { x, y: y + 70 }, { x, y: y + 130 }, this.node.child('wish')!.position];
+  }
+
   override onFirstDrawEnd() {
     super.onFirstDrawEnd();
     this.node.child('way')!.active = false;
@@ -125,7 +130,7 @@ export default monsterLevel(
     ],
     noDraw: {
       areas: ['-900,900 900,900 900,20 20,20 -25,65 -165,65 -165,-345 -900,-345'],
-      signs: '-245,-30',
+      signs: '-245,30',
       isPlain: true,
     },
     tick: [215, 10],
