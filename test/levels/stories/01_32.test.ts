@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
-import { drag, multiTouch, press, stroke, tap, wait } from '../../../src/play/solving';
+import { drag, lift, multiTouch, press, slide, stroke, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon, untilReplayed, winBy } from './storyChecks';
 
@@ -25,12 +25,30 @@ describe('the wedding', () => {
   );
 
   test.each([
-    ['above it', 300],
-    ['below it', -100],
-  ])('a thumb that rests %s leaves the zoom to the finger that moves', async (_, y) => {
+    ['while a thumb rests above it', 1.2, [press([-100, 300], 2), drag([0, 100], { by: [0, 40] })]],
+    ['while a thumb rests below it', 1.2, [press([-100, -100], 2), drag([0, 100], { by: [0, 40] })]],
+    [
+      'while a thumb rests that has dragged before',
+      1.4,
+      [press([-100, 0], 2), slide(2, [-100, 40]), press([100, 40]), slide(2, [-100, 41]), slide(1, [100, 79])],
+    ],
+    [
+      'that has rested while another one dragged',
+      1.1,
+      [press([-100, -100], 2), drag([0, 100], { by: [0, -20] }), slide(2, [-100, -60])],
+    ],
+    [
+      'that is left over from a pinch, once it no longer just slips',
+      1,
+      [
+        ...[press([-100, 0], 2), press([100, 0]), slide(2, [-80, 0]), slide(1, [80, 0]), lift(1)],
+        ...[slide(2, [-80, 10]), slide(2, [-80, 50])],
+      ],
+    ],
+  ])('one finger drags the zoom, also %s', async (_, zoom, moves) => {
     const level = await openLevel('-story01_32');
-    await level.play(press([-100, y], 2), drag([0, 100], { by: [0, 40] }));
-    expect(level.get('content').scale).toBeCloseTo(1.2);
+    await level.play(...moves);
+    expect(level.get('content').scale).toBeCloseTo(zoom, 1);
   });
 
   test.each([

@@ -161,28 +161,37 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   /** One finger drags up and down. Two that both move pinch, while one that only rests leaves the zoom to the other. */
   private zoomByFinger(phone: Node) {
     const { storyGame, g1_photoContent: content } = this;
-    let began = { zoom: 1, gap: 0 };
+    let zoom = 1;
+    let from = new Map<number, Point>();
     let isPinch = false;
     const hasMoved = new Set<number>();
-    const otherOf = ({ id, fingers }: Touch) => fingers.find(finger => finger.id !== id);
-    const start = (touch: Touch) => {
-      const other = otherOf(touch);
-      began = { zoom: content.scale, gap: other ? point.distance(touch.point, other.point) : 0 };
-      isPinch = false;
+    /** Whatever the fingers do from now on counts from where they are. */
+    const begin = ({ fingers }: Touch) => {
+      zoom = content.scale;
+      from = new Map(fingers.map(finger => [finger.id, finger.point]));
       hasMoved.clear();
     };
+    const start = (touch: Touch) => {
+      begin(touch);
+      isPinch = false;
+    };
     const move = (touch: Touch) => {
-      const other = otherOf(touch);
-      if (point.distance(touch.start, touch.point) >= TAPPED) hasMoved.add(touch.id);
-      isPinch ||= !!began.gap && hasMoved.size > 1;
-      if (!isPinch) this.setZoom(content.scale + touch.delta.y / ZOOM.drag);
-      // the finger that lifts last always slips a little
-      else if (other) this.setZoom((began.zoom * point.distance(touch.point, other.point)) / began.gap);
+      const { id, point: at, delta, fingers } = touch;
+      // it may have been held since before a replay
+      if (!from.has(id)) begin(touch);
+      if (point.distance(from.get(id)!, at) >= TAPPED) hasMoved.add(id);
+      const other = hasMoved.has(id) && fingers.find(finger => finger.id !== id && hasMoved.has(finger.id));
+      if (other) {
+        isPinch = true;
+        this.setZoom((zoom * point.distance(at, other.point)) / point.distance(from.get(id)!, from.get(other.id)!));
+        // the finger that lifts last always slips a little
+      } else if (!isPinch || hasMoved.has(id)) this.setZoom(content.scale + delta.y / ZOOM.drag);
     };
     const lift = (touch: Touch) => {
-      if (isPinch || !this.isInGame || this.everybodyFits) return;
       const { x, y } = point.sub(touch.point, touch.start);
-      const isTap = !hasMoved.has(touch.id);
+      const isTap = !hasMoved.has(touch.id) && Math.hypot(x, y) < TAPPED;
+      begin(touch);
+      if (isPinch || !this.isInGame || this.everybodyFits) return;
       if (isTap || Math.abs(x) > 2 * Math.abs(y)) this.complain(isTap ? 1492 : 1477, storyGame.roles[6]!);
     };
     listen(this, phone, { start, move, lift });
