@@ -16,6 +16,7 @@ testOutcomes([
   ['-161', 'a shut tray takes no disc', [drag('disc', { to: 'tray' })], 'nothing'],
   ['-392', 'a tap on his head and one on his feet', [tap([185, 130]), wait(1), tap([185, -310])], 'won'],
   ['-174', 'a suitcase held out to the hero', repeat(3, drag('btnMoney', { to: 'hero' })), 'won'],
+  ['-174', 'the corner of the banknote that hangs out', repeat(3, tap([-241, -339])), 'won'],
   ['-174', 'the lower end of the star', [tap(pointOn('logo', 0, -48))], 'wrong'],
   ['-392', 'two quick presses count once', repeat(2, tap('right robot spot')), 'nothing'],
   ['-392', 'the left robot is sound', repeat(3, tap('left robot spot'), wait(1)), 'nothing'],

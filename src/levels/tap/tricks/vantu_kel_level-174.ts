@@ -290,8 +290,8 @@ const bubble = saying(
 
 const btnMoney = node(
   'btnMoney',
-  // as far as the cape
-  { ...BAG, width: 120, height: 160 },
+  // with the note's corner, but without the cape
+  { ...BAG, width: 132, height: 160 },
   clicks(vantu_kel_level_174, 'onBtnMoneyClick'),
   picture('note', 'dollar-banknote', { ...square(12, 38, 90), angle: 55 }),
   picture('suitcase', 'luggage', square(0, 0, 160)),
