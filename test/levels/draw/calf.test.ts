@@ -118,6 +118,26 @@ describe('the rules', () => {
     expect(level.get('refusal').active).toBe(false);
   });
 
+  test.each([
+    ['refusal', -361, [-130, -395]],
+    ['protest', -351, [170, 0]],
+  ] as const)('the %s that a quick tap calls up goes again', async (name, id, at) => {
+    const level = await openLevel(id);
+    await level.play(tap([...at]), wait(0.2));
+    expect(level.get(name).active).toBe(true);
+    await level.wait(2.5);
+    expect(level.get(name).active).toBe(false);
+  });
+
+  test('the calf asks for a line once the words about the tape are gone', async () => {
+    const level = await openLevel(-361);
+    await level.play(tap([-130, 200]), tap([-130, -395]), wait(0.2));
+    const spoken = () => ['refusal', 'plea'].filter(name => level.get(name).active);
+    expect(spoken()).toEqual(['refusal']);
+    await level.wait(1.2);
+    expect(spoken()).toEqual(['plea']);
+  });
+
   test('the words at the end of an upright line stand beside it', async () => {
     const level = await openLevel(-361);
     await level.play(line('-130,200 -130,-200'), wait(0.2));

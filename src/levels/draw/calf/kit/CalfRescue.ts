@@ -197,14 +197,15 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     if (protest.active && !isFirstDrawEnd && !this.speakersStay) {
       hush(protest);
       this.tell(this.drawPoints.at(-1) ?? touch.point);
-      // they show from the next frame on, which would be too late for the time below
-      refusal.active = true;
     }
     const inkEnd = this.drawPoints.at(-1);
     if (refusal.active && inkEnd) this.tell(inkEnd);
     const isStub = (corners: Point[]) => lengthOf(edgesAlong(corners)) < STUB;
-    if (this.isGame && !isFirstDrawEnd && this.strokes.every(isStub))
-      tween(this.plea).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut);
+    if (this.isGame && !isFirstDrawEnd && this.strokes.every(isStub)) {
+      // words about the tape may stand in its place
+      const pause = refusal.active ? GLANCE + 0.25 : 0;
+      tween(this.plea).wait(pause).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut);
+    }
     for (const words of [refusal, protest]) {
       if (!words.active) continue;
       words.stopTweens();
@@ -251,7 +252,15 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     const stroke = this.drawPoints.map(each => this.node.fromWorld(each));
     const inSight = [...this.inSight, ...(stroke.length ? pointsOn([stroke]) : [])];
     refusal.position = clearest(places, place => [boxAround(place, size)], inSight);
-    if (!refusal.active) speakUp(refusal, Number.POSITIVE_INFINITY);
+    this.keepSaying(refusal);
+  }
+
+  /** Until the finger lifts. */
+  private keepSaying(words: Node) {
+    if (words.active) return;
+    speakUp(words, Number.POSITIVE_INFINITY);
+    // from now on, and not from the next frame: a quick tap lifts before that, and they would stay for good
+    words.active = true;
   }
 
   /** The bubble stands above the speaker, or beside who is high up. */
@@ -270,7 +279,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
         ? { x: side * (4 - width / 2), y: 0, angle: side * -90 }
         : { x: clamp(x - above.x, 60 - width / 2, width / 2 - 60), y: -height / 2, angle: 0 },
     );
-    if (!protest.active) speakUp(protest, Number.POSITIVE_INFINITY);
+    this.keepSaying(protest);
   }
 
   /** The top of who speaks for a hazard, in the world. */
