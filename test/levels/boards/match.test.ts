@@ -117,6 +117,12 @@ describe('two columns', () => {
     expect([...heights].filter(y => y - 64 < top)).toEqual([]);
   });
 
+  test('a line that is being drawn stays in sight where the finger passes the figure or its words', async () => {
+    const level = await openLevel('113');
+    const { index } = level.get('band');
+    expect(['host', 'advice'].filter(name => level.get(name).index > index)).toEqual([]);
+  });
+
   test('the tail of words ends beside the pin of their card, wherever it is dealt', async () => {
     const level = await openLevel('103');
     for (let deal = 0; deal < 6; deal++) {

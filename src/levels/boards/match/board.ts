@@ -188,11 +188,11 @@ export function matchingBoard(board: Board) {
     backdrop,
     props,
     ...together,
-    // lines pass behind figures and words
+    // linked lines pass behind figures and words, the one that is being drawn ends at the finger
     lines,
+    ...[surprise, host, bystander, advice].flatMap(each => each || []),
     dots,
     band,
-    ...[surprise, host, bystander, advice].flatMap(each => each || []),
     ...columns,
     hand,
     mark,
