@@ -11,19 +11,17 @@ const SLACK = 8;
 /** A thing that stays in its place gives a little under the finger, leans after it, and springs back. */
 export function givesWay(owner: GestureOwner, handle: Node, touched: () => void, thing = handle): Gesture {
   const rest = { ...thing.position, angle: thing.angle };
-  let isPulled = false;
-  const settle = () => {
-    thing.stopTweens();
-    Object.assign(thing, rest);
-    isPulled = false;
-  };
+  let pulled: typeof rest | null = null;
   return trackFinger(
     owner,
     handle,
     {},
     {
       start: () => {
-        if (isPulled) settle();
+        pulled = null;
+        // it may still be on its way back, also from a pull at another handle
+        thing.stopTweens();
+        Object.assign(thing, rest);
         shake(thing);
         touched();
       },
@@ -31,20 +29,22 @@ export function givesWay(owner: GestureOwner, handle: Node, touched: () => void,
         const parent = thing.parent!;
         const pull = point.sub(parent.fromWorld(touch.point), parent.fromWorld(touch.start));
         const length = point.length(pull);
-        if (!isPulled && length < SLACK) return;
-        isPulled = true;
+        if (!pulled && length < SLACK) return;
         thing.stopTweens();
         const share = REACH / (length + 2 * REACH);
-        Object.assign(thing, {
+        pulled = {
           x: rest.x + pull.x * share,
           y: rest.y + pull.y * share,
           angle: rest.angle - pull.x * share * LEAN,
-        });
+        };
+        Object.assign(thing, pulled);
       },
       lift: (_, counts) => {
-        if (!isPulled) return;
+        if (!pulled) return;
         if (counts) tween(thing).to(0.3, rest, backOut);
-        else settle();
+        // what the story has moved meanwhile stays where it is
+        else for (const key of ['x', 'y', 'angle'] as const) if (thing[key] === pulled[key]) thing[key] = rest[key];
+        pulled = null;
       },
     },
   );

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, lift, press, shown, slide, tap, until, wait } from '../../../src/play/solving';
+import { drag, lift, pointOn, press, shown, slide, tap, until, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { isWon } from './storyChecks';
 
@@ -44,4 +44,18 @@ test('the prince gives a little when he is pulled to the bin, and springs back',
   expect(pulled).toBeLessThan(40);
   await level.play(lift(), press([x, y + 200]), lift(), wait(1));
   expect([fibs.x, fibs.y, fibs.angle]).toEqual([x, y, 0]);
+  // the cap on his eye is another handle of his
+  await level.play(press('bottle cap'), slide(1, [x - 400, y]), lift(), wait(0.15), tap([x, y + 200]), wait(1));
+  expect([fibs.x, fibs.y, fibs.angle]).toEqual([x, y, 0]);
+});
+
+test('a finger that still holds the prince takes him no way back once he has run off', async () => {
+  const level = await openLevel('-story01_18', { step: 4 });
+  const fibs = level.get('role2');
+  const { x, y } = fibs.position;
+  await level.play(press([x, y + 200], 2), slide(2, [x - 400, y]), drag('trashNode', { to: pointOn('role2', 0, 295) }));
+  expect(await level.within(9, () => fibs.angle === 12)).toBe(true);
+  const ranTo = fibs.x;
+  await level.play(lift(2));
+  expect([fibs.x, fibs.y, fibs.angle]).toEqual([ranTo, y, 12]);
 });
