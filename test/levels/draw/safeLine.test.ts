@@ -113,8 +113,10 @@ test.each([
   [-205, '-150,111 63,111'],
   // on the back of a hat
   [-205, '225,-251 213,-439'],
-])('a dash that holds or pushes nobody loses level %i', async (id, dash) => {
-  expect(await outcome(await openLevel(id), line(dash))).toBe('lost');
+  // the first falls out of the lower hat
+  [-205, '-7,-396 90,-592 108,-382', '-150,-100 0,-100'],
+] as [id: number, ...dashes: string[]][])('dashes that hold or push nobody lose level %i', async (id, ...dashes) => {
+  expect(await outcome(await openLevel(id), ...dashes.map(line))).toBe('lost');
 });
 
 test.each([

@@ -125,10 +125,8 @@ export class vantu_kel_level_205 extends LineRule {
       if (!board.isValid) continue;
       const centre = board.toSpaceOf(this.node, middle);
       const { x, y } = seenFrom(LOWER, centre);
-      // what was drawn across a hat may fall out of it
-      const isBelow = centre.y < FLOOR_Y + 15;
-      const isInHat = Math.abs(x) < HALF_MOUTH && y < -SWALLOWED && y > -HAT_DEPTH;
-      if (isBelow || isInHat) this.sendUp(board, centre, isBelow ? 0 : x);
+      // what falls out of the hat stays away: boards that pile up would stop the rabbit
+      if (Math.abs(x) < HALF_MOUTH && y < -SWALLOWED && y > -HAT_DEPTH) this.sendUp(board, centre, x);
     }
   }
 
