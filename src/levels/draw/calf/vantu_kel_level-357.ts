@@ -19,6 +19,7 @@ const flight = '-330,-340 -216,-230 -180,-195 -147,-150 -115,-105 -82,-64 -50,-2
 const GAP = { left: -325, right: 28, top: 150 };
 /** The slope to the pool lies right of here, and below. */
 const PEAK = { x: -115, y: -130 };
+const POOL = { x: 200, y: -340 };
 
 /** Whether a line goes the way of the water, down to the left. */
 function leadsDown(corners: Point[]) {
@@ -40,7 +41,8 @@ export class vantu_kel_level_357 extends MonsterRescue {
 
   protected override get inSight() {
     const { x, y } = this.duck;
-    return [...super.inSight, { x, y: y + 70 }, { x, y: y + 130 }, this.node.child('wish')!.position];
+    const duck = [0, 70, 130].map(height => ({ x, y: y + height }));
+    return [...super.inSight, ...duck, this.node.child('wish')!.position, POOL];
   }
 
   override onFirstDrawEnd() {
