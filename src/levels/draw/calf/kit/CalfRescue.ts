@@ -47,7 +47,7 @@ const HAIR = 25;
 /** What of the calf must stay in sight, from its feet up. */
 const CALF = { width: 150, height: 170 };
 /** A line below this length protects nobody, so whoever began with one should know that more can be drawn. */
-const STUB = 90;
+const STUB = 60;
 /** The places that the cross of a loss may take, with the words below it. */
 const CROSS_PLACES = [280, 170, 60, -50, -160, -270, -390].flatMap(y => [-280, -140, 0, 140, 280].map(x => ({ x, y })));
 const CROSS = { width: 150, height: 150 };
