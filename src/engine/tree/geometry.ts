@@ -142,6 +142,12 @@ export const box = {
     { x, y: y + height },
   ],
   centre: ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 }),
+  centredOn: ({ x, y }: Point, { width, height }: Size): Box => ({
+    x: x - width / 2,
+    y: y - height / 2,
+    width,
+    height,
+  }),
   /** Boxes that only touch overlap. */
   overlap: (a: Box, b: Box) =>
     a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height,

@@ -1,5 +1,6 @@
 import {
   type Box,
+  box,
   bus,
   Component,
   clamp,
@@ -82,8 +83,5 @@ export function roomForWhy(why: string): (mark: Point) => Box {
   const reason = written(why);
   const { width, height } = reason;
   reason.destroy();
-  return mark => {
-    const { x, y } = placeBeside(mark, { width, height });
-    return { x: x - width / 2, y: y - height / 2, width, height };
-  };
+  return mark => box.centredOn(placeBeside(mark, { width, height }), { width, height });
 }

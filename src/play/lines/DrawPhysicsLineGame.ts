@@ -1,4 +1,4 @@
-import { audio, type Node, type Picture, type Sound, Sprite, type Touch } from '#engine';
+import { audio, type Node, type Picture, type Point, type Sound, Sprite, type Touch } from '#engine';
 import type { LevelScript } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
 import { DrawLineBody } from './DrawLineBody';
@@ -31,6 +31,13 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements L
 
   takesMoves() {
     return this.isGame;
+  }
+
+  /** The corners of each line. Mere dots don't count: they show nothing, so words about them would puzzle. */
+  protected get strokes(): Point[][] {
+    return this.lines
+      .map(({ node }, i) => this.lineLocalPoints[i]!.map(corner => node.toSpaceOf(this.node, corner)))
+      .filter(corners => corners.length > 1);
   }
 
   override onDrawStartCallBack(_touch: Touch) {

@@ -11,6 +11,7 @@ export * from './PhysicsDrawGame';
 export * from './PhysicsOpenComponent';
 export * from './pins';
 export * from './playEffectAt';
+export * from './room';
 export * from './scene';
 export * from './terrain';
 export * from './vantu_kel_level-soundcow-base';

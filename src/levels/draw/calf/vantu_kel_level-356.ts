@@ -6,7 +6,6 @@ import { partyHat } from './kit/calf';
 import { bomb, plank } from './kit/hazards';
 import type { Land } from './kit/lands';
 import { rescueLevelWith } from './kit/rescueLevel';
-import { boxAround } from './kit/room';
 
 const { at, block, bothSides, dome, edged, line, oval, star } = paint;
 
@@ -18,7 +17,7 @@ export class vantu_kel_level_356 extends CalfRescue {
 
   /** The masks react to a loss too. */
   protected override get inSight() {
-    const masks = this.mouths.flatMap(mouth => box.corners(boxAround(mouth.parent!, MASK)));
+    const masks = this.mouths.flatMap(mouth => box.corners(box.centredOn(mouth.parent!, MASK)));
     return [...super.inSight, ...masks];
   }
 

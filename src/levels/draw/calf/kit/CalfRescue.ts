@@ -14,14 +14,21 @@ import {
   tween,
 } from '#engine';
 import { shake } from '#gestures';
-import { roomForWhy } from '#level';
-import { LINE_TAG, pin, pinUp, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
+import {
+  clearest,
+  LINE_TAG,
+  pin,
+  pinUp,
+  placeForMark,
+  pointsOn,
+  shakeSigns,
+  vantu_kel_level_soundcow_base,
+} from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
 import { edgesAlong, lengthOf } from '#polygons';
 import { hush, ink, paint, painting, speakUp, white } from '#scenery';
 import { Gaze } from './calf';
 import { Hazard } from './Hazard';
-import { boxAround, clearest, pointsOn } from './room';
 import { Tag } from './tags';
 
 /** The calf shuts its eyes while a hazard moves within so many px of its head. */
@@ -108,17 +115,10 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     return this.actors[0]!;
   }
 
-  /** The corners of each line. Mere dots don't count: they show nothing, so words about them would puzzle. */
-  protected get strokes(): Point[][] {
-    return this.lines
-      .map(({ node }, i) => this.lineLocalPoints[i]!.map(corner => this.node.fromWorld(node.toWorld(corner))))
-      .filter(corners => corners.length > 1);
-  }
-
   /** Points on what no words should hide: around the calf, and along the lines. */
   protected get inSight(): Point[] {
     const { x, y } = this.calfStoodAt;
-    const corners = box.corners(boxAround({ x, y: y + CALF.height / 2 }, CALF));
+    const corners = box.corners(box.centredOn({ x, y: y + CALF.height / 2 }, CALF));
     return pointsOn([[...corners, corners[0]!], ...this.strokes]);
   }
 
@@ -251,7 +251,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     ].map(place => ({ x: clamp(place.x, -reach, reach), y: place.y }));
     const stroke = this.drawPoints.map(each => this.node.fromWorld(each));
     const inSight = [...this.inSight, ...(stroke.length ? pointsOn([stroke]) : [])];
-    refusal.position = clearest(places, place => [boxAround(place, size)], inSight);
+    refusal.position = clearest(places, place => [box.centredOn(place, size)], inSight);
     this.keepSaying(refusal);
   }
 
@@ -357,9 +357,7 @@ export class CalfRescue extends vantu_kel_level_soundcow_base {
     const usual = this.lossAt ?? { x: this.rightNode.x, y: this.calfStoodAt.y + 375 };
     const distanceOf = (place: Point) => point.distance(place, usual);
     const others = [...CROSS_PLACES].sort((a, b) => distanceOf(a) - distanceOf(b));
-    const roomForWords = roomForWhy(this.advice!);
-    const boxesAt = (place: Point) => [boxAround(place, CROSS), roomForWords(place)];
-    return clearest([usual, ...others], boxesAt, [...this.inSight, ...way]);
+    return placeForMark([usual, ...others], CROSS, this.advice!, [...this.inSight, ...way]);
   }
 
   /** Sets `passed` and `missed` where they depend on how the calf was hit, and by what. */

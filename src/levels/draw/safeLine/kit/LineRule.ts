@@ -1,10 +1,9 @@
 import { type Node, type Point, type Touch, tween } from '#engine';
-import { roomForWhy, sayWhy } from '#level';
-import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG, pinUp } from '#lines';
+import { sayWhy } from '#level';
+import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG, pinUp, placeForMark, pointsOn } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
 import { edgesAlong, lengthOf } from '#polygons';
 import { hush, speakUp } from '#scenery';
-import { boxAround, clearest, pointsOn } from '../../calf/kit/room';
 
 export const Tag = { hero: 1, harmless: GROUND_TAG, hazard: 3, goal: 4, bubble: 5 } as const;
 
@@ -42,13 +41,6 @@ export abstract class LineRule extends DrawPhysicsLineGame {
     return line;
   }
 
-  /** The corners of every line. */
-  protected get strokes(): Point[][] {
-    return this.lines
-      .map(({ node }, i) => this.lineLocalPoints[i]!.map(at => node.toSpaceOf(this.node, at)))
-      .filter(corners => corners.length > 1);
-  }
-
   override onDrawStartCallBack(touch: Touch) {
     super.onDrawStartCallBack(touch);
     if (this.plea) hush(this.plea);
@@ -62,12 +54,7 @@ export abstract class LineRule extends DrawPhysicsLineGame {
 
   /** Puts the cross of a loss where it and its words hide the least of what was drawn. */
   protected placeCross(...places: Point[]) {
-    const roomForWords = roomForWhy(this.advice!);
-    this.wrongNode.position = clearest(
-      places,
-      place => [boxAround(place, CROSS), roomForWords(place)],
-      pointsOn(this.strokes),
-    );
+    this.wrongNode.position = placeForMark(places, CROSS, this.advice!, pointsOn(this.strokes));
   }
 
   override onBreakObjBeginContact(_contact: Contact, own: Collider, other: Collider) {

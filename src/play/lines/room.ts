@@ -1,5 +1,6 @@
 import { type Box, box, type Point, type Size } from '#engine';
-import { dotsAlong, edgesAlong } from '#polygons';
+import { roomForWhy } from '../level/reason';
+import { dotsAlong, edgesAlong } from '../polygons/polyline';
 
 /** From one point to the next of what should stay in sight. */
 const GAP = 20;
@@ -8,13 +9,6 @@ const GAP = 20;
 export const pointsOn = (strokes: Point[][]) =>
   strokes.flatMap(corners => [...dotsAlong(edgesAlong(corners), GAP), corners.at(-1)!]);
 
-export const boxAround = ({ x, y }: Point, { width, height }: Size): Box => ({
-  x: x - width / 2,
-  y: y - height / 2,
-  width,
-  height,
-});
-
 /** The place at which something hides the fewest points; of equal ones the first. */
 export function clearest(places: Point[], boxesAt: (place: Point) => Box[], inSight: Point[]): Point {
   const hidden = places.map(place => {
@@ -22,4 +16,10 @@ export function clearest(places: Point[], boxesAt: (place: Point) => Box[], inSi
     return inSight.filter(each => boxes.some(one => box.holds(one, each))).length;
   });
   return places[hidden.indexOf(Math.min(...hidden))]!;
+}
+
+/** The same for a wrong mark of this size, with the words beside it. */
+export function placeForMark(places: Point[], mark: Size, why: string, inSight: Point[]): Point {
+  const roomForWords = roomForWhy(why);
+  return clearest(places, place => [box.centredOn(place, mark), roomForWords(place)], inSight);
 }
