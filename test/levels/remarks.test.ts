@@ -138,8 +138,8 @@ test.each<[string, string, string, Moves, boolean]>([
     [drag('board 0/item', { to: [-138, 38] }), drag('board 1/item', { to: [-138, 38] })],
     true,
   ],
-  ['-119', 'a turtle in full colour under a grey sky', 'mumble', colouredTurtle, true],
-  ['-119', 'all boards on a sky that stays grey', 'mumble', [...colouredTurtle, grey('left')], true],
+  ['-119', 'a turtle in full colour under a grey sky', 'still grey', colouredTurtle, true],
+  ['-119', 'all boards on a sky that stays grey', 'still grey', [...colouredTurtle, grey('left')], true],
   [
     '-119',
     'the same for the third time',

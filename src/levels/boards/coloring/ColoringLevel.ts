@@ -18,10 +18,10 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   endWordNode!: Node;
   /** Looks on and likes every new patch of colour, unless asleep. */
   viewer = needs(Friend);
-  /** What the viewer says to a picture that is still grey; a sleeper also when touched. */
-  mumble?: Node;
   /** What the viewer says when touched, or when the grey picture is. */
   advice?: Node;
+  /** What the viewer says to a picture that is still grey. */
+  stillGrey?: Node;
   /** The same from the third time on that all boards lie there and grey is left. */
   beyond?: Node;
   /** What the viewer says below a board. */
@@ -43,10 +43,9 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   override onLoad() {
     super.onLoad();
     this.puzzle.laid = isTap => this.comment(isTap);
-    const { puzzle, viewer } = this;
-    const answer = this.advice ?? this.mumble;
+    const { puzzle, viewer, advice } = this;
     const greyPicture = puzzle.colorAreaPolygonCollider.node.children[0]!;
-    if (answer) onTap(this, [viewer.node, greyPicture], () => speakUp(answer));
+    if (advice) onTap(this, [viewer.node, greyPicture], () => speakUp(advice));
   }
 
   /** Once every board lies on the picture, what is still grey gets a shake of the head; a sleeper's word comes earlier. */
@@ -69,12 +68,12 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     const isCrooked = boards.some(board => puzzle.isCrooked(board));
     if (this.crooked) hush(this.crooked);
     if (areAllLaid) this.failures++;
-    const stillGrey = this.failures > PATIENCE && areAllLaid ? (this.beyond ?? this.mumble) : this.mumble;
+    const needsMore = this.failures > PATIENCE && areAllLaid;
     const words =
       (isInTheDark && this.inTheDark) ||
       (isCrooked && this.crooked) ||
       (isColouredTwice && this.colouredTwice) ||
-      ((areAllLaid || isMostlyDone) && stillGrey);
+      ((areAllLaid || isMostlyDone) && ((needsMore && this.beyond) || this.stillGrey));
     if (words) speakUp(words);
     if (isAsleep) return;
     if (areAllLaid || words) viewer.refuse('think');
@@ -83,8 +82,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   }
 
   protected override celebrate() {
-    const { puzzle, mumble, beyond, advice, inTheDark, colouredTwice, crooked, stiff } = this;
-    for (const words of [mumble, beyond, advice, inTheDark, colouredTwice, crooked, stiff]) if (words) hush(words);
+    const { puzzle, stillGrey, beyond, advice, inTheDark, colouredTwice, crooked, stiff } = this;
+    for (const words of [stillGrey, beyond, advice, inTheDark, colouredTwice, crooked, stiff]) if (words) hush(words);
     tween(this.endWordNode).show().to(this.endFadeSeconds, { opacity: 255 });
     const edges = puzzle.boards().map(board => board.child('edge')!);
     for (const node of [...edges, ...puzzle.followers()]) tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });

@@ -6,7 +6,7 @@ export function onlooker(advice: string, place: Place & { width: number; height:
   const says = (name: string, words: string) => remark(name, words, place, 'below');
   return {
     advice: says('advice', advice),
-    mumble: says('still grey', '还有灰的！'),
+    stillGrey: says('still grey', '还有灰的！'),
     inTheDark: says('in the dark', '挡住我啦！'),
     colouredTwice: says('coloured twice', '那块涂过了！'),
     crooked: says('crooked', '那块歪了！'),

@@ -52,7 +52,7 @@ const finish = painting('finish', {}, [
 const says = (name: string, text: string) => remark(name, text, { x: 264, y: -28, width: 192, height: 144 }, 'below');
 const words = {
   advice: says('advice', '呼……用玻璃涂……'),
-  mumble: says('mumble', '呼……还有灰的……'),
+  stillGrey: says('still grey', '呼……还有灰的……'),
   beyond: says('beyond', '呼……出框也行……'),
   inTheDark: says('in the dark', '谁把灯关了……'),
   colouredTwice: says('coloured twice', '呼……那块涂过了……'),
