@@ -47,6 +47,7 @@ interface SearchRules extends BringRules {
 interface Remark {
   /** Hangs the line under the speaker's chin. */
   below?: boolean;
+  /** Can be pulled a little way, and springs back. */
   gives?: Node;
 }
 
@@ -176,19 +177,16 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     for (const thing of things) thing.off({ target: this });
   }
 
-  /**
-   * Somebody has a line for a thing that isn't the answer, as often as it is touched. What `gives` can be pulled a
-   * little way, and springs back.
-   */
+  /** Somebody has a line for a thing that isn't the answer, as often as it is touched. */
   protected remark(thing: Node, line: number, speaker = thing, { gives, ...staging }: Remark = {}) {
     const answer = () => this.storyGame.say(line, speaker, staging);
-    this.stopListening(thing);
-    if (gives) return void givesWay(this, thing, answer, gives);
     const start = () => {
       shake(thing);
       answer();
     };
-    this.touch(thing, { start });
+    if (!gives) return this.touch(thing, { start });
+    this.stopListening(thing);
+    givesWay(this, thing, answer, gives);
   }
 
   /** Calls back at the first touch of a node, and only then. */

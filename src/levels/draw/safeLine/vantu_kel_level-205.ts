@@ -256,10 +256,10 @@ const portal = (name: string, place: Place, relay: PartSpec) =>
   );
 const exit = part(Portal);
 /** How deep the portals lie in the hats. */
-const DEPTH = 175;
+const PORTAL_DEPTH = 175;
 const protals = [
-  portal('lower portal', { ...before(LOWER, -DEPTH), angle: LOWER.angle }, part(Portal, { connect: exit })),
-  portal('upper portal', { ...before(UPPER, -DEPTH), angle: UPPER.angle }, exit),
+  portal('lower portal', { ...before(LOWER, -PORTAL_DEPTH), angle: LOWER.angle }, part(Portal, { connect: exit })),
+  portal('upper portal', { ...before(UPPER, -PORTAL_DEPTH), angle: UPPER.angle }, exit),
 ];
 const hatSides = [LOWER, UPPER].flatMap(hat =>
   [-100, 100].map(x => solid('side', { ...before(hat, -165, x), angle: hat.angle, width: 20, height: 270 })),
