@@ -38,7 +38,7 @@ const OUTAGE_FRAMES = 600;
 const DROPS_UNTIL_TOUCH = 200;
 /** A monkey that hasn't seen all that it must plays on, up to so many touches. */
 const MOST_TOUCHES = 2000;
-/** Screens that lie under the others, and the most touches for which another one is open. */
+/** Screens that lie under the others, and the most touches for which another one lies on top. */
 const STAYING = ['LevelGame', 'Power', 'FloatText'];
 const LONGEST_STAY = 100;
 /** Seconds in which a game that is left alone must offer a button. */
@@ -64,8 +64,9 @@ export class GameMonkey {
   private readonly findings = new Map<string, string>();
   private readonly bestLevels: Record<string, number>;
   private touches = 0;
-  /** The open screens, with the touch at which each came. */
-  private readonly openSince = new Map<string, number>();
+  private touchesWatched = 0;
+  /** The touches for which each open screen has lain on top. */
+  private readonly stays = new Map<string, number>();
   private offlineUntil = 0;
   private onlineUntil = 0;
 
@@ -198,13 +199,15 @@ export class GameMonkey {
 
   /** A screen that stays and stays, whatever the monkey presses, can't be left. */
   private watchScreens(screens: string[]) {
-    for (const name of this.openSince.keys()) if (!screens.includes(name)) this.openSince.delete(name);
-    for (const name of screens) {
-      this.screensSeen.add(name);
-      const since = this.openSince.get(name) ?? this.touches;
-      this.openSince.set(name, since);
-      if (this.touches - since > LONGEST_STAY && !STAYING.includes(name)) this.complain(`no button leaves ${name}`);
-    }
+    for (const name of this.stays.keys()) if (!screens.includes(name)) this.stays.delete(name);
+    for (const name of screens) this.screensSeen.add(name);
+    const top = screens.findLast(name => !STAYING.includes(name));
+    const touches = this.touches - this.touchesWatched;
+    this.touchesWatched = this.touches;
+    if (!top) return;
+    const stay = (this.stays.get(top) ?? 0) + touches;
+    this.stays.set(top, stay);
+    if (stay > LONGEST_STAY) this.complain(`no button leaves ${top}`);
   }
 
   private async hasWayOn() {
