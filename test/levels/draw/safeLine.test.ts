@@ -80,7 +80,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a fence on the slide': '0,-100 -60,-430',
       'a wall in its way': '-87,-360 -87,-40',
       'a lid on the upper hat': '-220,30 0,345',
-      'a bridge above the slide': '-340,-100 100,-100',
+      'a shelf across the mouth of the upper hat': '-330,180 50,180',
       'a large net': '-200,100 -150,-150 50,-150 100,100',
       'a basket that gets stuck in the hat': '-125,-1 -100,-176 38,-176 75,-1',
       'a pole across the lower hat': '180,-110 100,-480',
@@ -113,6 +113,10 @@ test.each([
   [-205, '-150,111 63,111'],
   // on the back of a hat
   [-205, '225,-251 213,-439'],
+  // the rabbit hops from these back into the upper hat
+  [-205, '-340,-100 100,-100'],
+  [-205, '-140,-240 240,-240'],
+  [-205, '-365,40 365,40'],
   // the first falls out of the lower hat
   [-205, '-7,-396 90,-592 108,-382', '-150,-100 0,-100'],
 ] as [id: number, ...dashes: string[]][])('dashes that hold or push nobody lose level %i', async (id, ...dashes) => {

@@ -25,7 +25,8 @@ import {
 import { bounce } from '#gestures';
 import { rightMark } from '#level';
 import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
-import { Body, BoxCollider, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
+import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics, StrokeCollider } from '#physics';
+import { type Edge, edgesAlong } from '#polygons';
 import { Friend, friend } from '#puppet';
 import { coral, groundShadow, ink, paint, painting, remark, speakUp, sun, theatre, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -46,7 +47,8 @@ const SITS_STILL = 0.6;
 
 /**
  * The hat trick has gone wrong: the rabbit shoots out of one hat and slides into the other, for ever. It takes along
- * every board that fits into a hat. The loop has ended when the rabbit keeps away from the hats.
+ * every board that fits into a hat, and from a board on which it can stand it hops back into the upper hat. The loop has
+ * ended when the rabbit keeps away from the hats.
  */
 export class vantu_kel_level_205 extends LineRule {
   /** The lower portal, then the upper one. */
@@ -71,6 +73,8 @@ export class vantu_kel_level_205 extends LineRule {
   private isCalm = false;
   private isTimeUp = false;
   private isSlow = false;
+  /** From a board into the upper hat. */
+  private isHoppingBack = false;
 
   start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
@@ -94,14 +98,19 @@ export class vantu_kel_level_205 extends LineRule {
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
     super.onBreakObjBeginContact(contact, own, other);
-    if (other.tag !== LINE_TAG) return;
-    if (other instanceof StrokeCollider && sizeOf(other.points) < FITS) return this.takeAlong(other);
+    if (!(other instanceof StrokeCollider) || other.tag !== LINE_TAG) return;
+    if (sizeOf(other.points) < FITS) return this.takeAlong(other);
     const { role } = this;
     const { normal } = contact;
     if (this.isGame) audio.effect(sound('boing'));
-    const against = normal.x * role.velocity.x + normal.y * role.velocity.y;
-    role.velocity = point.sub(role.velocity, point.times(normal, against + HOP));
     this.advice = '这下成蹦床了！';
+    const isFoothold = normal.y < 0 && levelAt(other.points, this.hero.toSpaceOf(other.node)) > FLAT;
+    // a board that keeps it inside the hat is no trampoline
+    this.isHoppingBack = isFoothold && seenFrom(UPPER, this.hero).y > PEEPS_OUT;
+    const against = normal.x * role.velocity.x + normal.y * role.velocity.y;
+    role.velocity = this.isHoppingBack
+      ? hopToUpperHat(this.hero)
+      : point.sub(role.velocity, point.times(normal, against + HOP));
   }
 
   /** Knocks a board loose: it falls, and the rabbit pushes it into the lower hat. */
@@ -120,6 +129,7 @@ export class vantu_kel_level_205 extends LineRule {
 
   override update(seconds: number) {
     super.update(seconds);
+    if (this.isHoppingBack) this.slipIn();
     this.lastVelocity = this.role.velocity;
     for (const [board, middle] of this.looseBoards) {
       if (!board.isValid) continue;
@@ -128,6 +138,14 @@ export class vantu_kel_level_205 extends LineRule {
       // what falls out of the hat stays away: boards that pile up would stop the rabbit
       if (Math.abs(x) < HALF_MOUTH && y < -SWALLOWED && y > -HAT_DEPTH) this.sendUp(board, centre, x);
     }
+  }
+
+  /** Into the upper hat, and out again. */
+  private slipIn() {
+    const { x, y } = seenFrom(UPPER, this.hero);
+    if (y < -START_DEPTH) return this.shootOut();
+    if (y > PULL || Math.abs(x) > HALF_MOUTH) return;
+    this.role.velocity = point.turned({ x: -3 * x, y: -FASTEST }, UPPER.angle);
   }
 
   /** Out of the upper hat. */
@@ -188,10 +206,11 @@ export class vantu_kel_level_205 extends LineRule {
     upper.transferNodes.clear();
     this.role.velocity = point.times(OUT, FASTEST);
     if (this.isGame) audio.effect(this.jump);
-    for (const { node } of this.transferEffs) {
+    for (const { node } of this.transferEffs.slice(this.isHoppingBack ? 1 : 0)) {
       node.active = false;
       node.active = true;
     }
+    this.isHoppingBack = false;
   }
 }
 
@@ -208,7 +227,26 @@ const seenFrom = (hat: typeof LOWER, at: Point) => point.turned(point.sub(at, ha
 const before = (hat: typeof LOWER, distance: number, x = 0) =>
   point.add(hat, point.turned({ x, y: distance }, hat.angle));
 const OUT = point.turned({ x: 0, y: 1 }, UPPER.angle);
-const START = before(UPPER, -60);
+const START_DEPTH = 60;
+const START = before(UPPER, -START_DEPTH);
+/** The rabbit can stand on boards up to 45° steep. */
+const FLAT = 0.7;
+/** How level a line is where it passes a point, from 0 to 1. */
+function levelAt(drawn: readonly Point[], at: Point) {
+  const detour = ([from, to]: Edge) => point.distance(from, at) + point.distance(at, to) - point.distance(from, to);
+  const [from, to] = edgesAlong(drawn).reduce((best, edge) => (detour(edge) < detour(best) ? edge : best));
+  return Math.abs(to.x - from.x) / point.distance(from, to);
+}
+/** The rabbit's middle is so far out of the upper hat. */
+const PEEPS_OUT = 40;
+/** From so far before its brim the upper hat pulls in the rabbit that hops back. */
+const PULL = 140;
+const HOP_SECONDS = 0.8;
+/** The velocity that takes the rabbit before the mouth of the upper hat. */
+function hopToUpperHat(from: Point) {
+  const way = point.times(point.sub(before(UPPER, PULL - 30), from), 1 / HOP_SECONDS);
+  return point.sub(way, point.times(physics.gravity, HOP_SECONDS / 2));
+}
 const HALF_MOUTH = 95;
 /** The middle of a board lies so deep in the lower hat when it goes up. */
 const SWALLOWED = 90;
