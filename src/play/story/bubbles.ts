@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, node, Prefab, part, picture, shape, smooth, track } from '#engine';
+import { ClipPlayer, clip, node, Prefab, part, picture, type Size, shape, smooth, track } from '#engine';
 import { ink, white } from '../scenery/palette';
 import { speechBubble } from '../talk/bubble';
 import { LevelDialogue } from './LevelDialogue';
@@ -42,6 +42,14 @@ const dream = clip('dream', {
   ],
 });
 const pictureBubble = node('NoTextRoot', { active: false }, part(ClipPlayer, { clips: [dream] }), thought);
+
+/** The puffs that lead from a head to a cloud of this size. What somebody thinks of goes in front. */
+export const thoughtCloud = ({ width, height }: Size, ...puffs: [x: number, y: number, size: number][]) => [
+  ...puffs.map(([x, y, size], i) =>
+    shape(`puff ${i}`, { x, y, width: size, height: size }, { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  ),
+  shape('cloud', { width, height }, { fill: white, line: ink, radius: height / 2 - 2 }),
+];
 
 /** The bubble of all stories. */
 export const dialogUI = new Prefab(

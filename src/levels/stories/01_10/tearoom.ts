@@ -1,6 +1,7 @@
 import { node, type Picture, particles, pic, picture, shape } from '#engine';
 import { type Eyes, eyesPicture, FEATURES, type Mouth, mouthPicture } from '#puppet';
 import { beckoning, coral, ink, square, swaying, white } from '#scenery';
+import { thoughtCloud } from '#story';
 import { cake } from '../sets/cake';
 import { board, panes, place } from '../sets/places';
 
@@ -21,13 +22,7 @@ export const tearoom = place(
 export const wish = node(
   'wish',
   { x: 0, y: 122, width: 170, height: 136, active: false },
-  ...[
-    [-98, -76, 24],
-    [-76, -46, 36],
-  ].map(([x, y, size]) =>
-    shape(`puff ${size}`, square(x!, y!, size!), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
-  ),
-  shape('cloud', { width: 170, height: 136 }, { fill: white, line: ink, radius: 62 }),
+  ...thoughtCloud({ width: 170, height: 136 }, [-98, -76, 24], [-76, -46, 36]),
   picture('tea', 'teacup-without-handle', square(0, 0, 100), beckoning()),
 );
 

@@ -1,6 +1,7 @@
 import { type Color, label, type NodeSpec, node, type Place, picture, shape } from '#engine';
 import { animals, dot, drawn, inked } from '#puppet';
 import { beckoning, coral, cream, ink, leaf, paint, painting, square, sun, swaying, white } from '#scenery';
+import { thoughtCloud } from '#story';
 
 const { block, bothSides, disc, edged, line, outlined, oval, polygon, row, times } = paint;
 
@@ -98,8 +99,7 @@ export const button = picture('button', buttonPicture('dark', cream), {
 export const wish = node(
   'wish',
   { x: 265, y: 216, width: 178, height: 146, active: false },
-  shape('cloud', { width: 178, height: 146 }, { fill: white, line: ink, radius: 70 }),
-  shape('puff', square(34, -84, 28), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  ...thoughtCloud({ width: 178, height: 146 }, [34, -84, 28]),
   picture('pressed button', litButton, { x: -30, y: 0, width: 82, height: 102 }),
   painting('paw', { x: 26, y: -2 }, outlined(oval(20, -6, 76, 42, animals.cat.fur), disc(-4, 0, 50, animals.cat.fur))),
 );

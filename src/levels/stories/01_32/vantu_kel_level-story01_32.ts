@@ -17,7 +17,6 @@ import {
   point,
   Skeleton,
   type Sound,
-  shape,
   smooth,
   sound as soundOf,
   type Touch,
@@ -27,7 +26,7 @@ import { listen, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { DrawLineBody, LINE_TAG, PhysicsContact } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
-import { guideHand, ink, square, swaying, white } from '#scenery';
+import { guideHand, square, swaying } from '#scenery';
 import { drag, wait as pause, stroke, tap } from '#solving';
 import {
   cast,
@@ -39,6 +38,7 @@ import {
   shows,
   sound,
   story,
+  thoughtCloud,
   together,
   vantu_kel_level_storytemp,
   wait,
@@ -452,10 +452,7 @@ const { sheet, pen } = solidPen({ y: -110, height: 1060 });
 const wish = node(
   'wish',
   { x: 170, y: 62, active: false },
-  shape('cloud', { width: 176, height: 132 }, { fill: white, line: ink, radius: 64 }),
-  ...[-62, 62].map(x =>
-    shape(`puff ${x}`, square(x, -78, 26), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
-  ),
+  ...thoughtCloud({ width: 176, height: 132 }, [-62, -78, 26], [62, -78, 26]),
   bouquet('dream', { width: 100, height: 100 }),
 );
 

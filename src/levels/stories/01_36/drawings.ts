@@ -15,6 +15,7 @@ import {
   white,
   wood,
 } from '#scenery';
+import { thoughtCloud } from '#story';
 import { AXLE } from '../sets/pedalCar';
 
 const MAGIC_INK: Color = '#9B6BE0';
@@ -264,9 +265,7 @@ export const bagpipes = node(
 export const dream = node(
   'dream',
   { x: 44, y: 86, active: false },
-  shape('cloud', { width: 180, height: 132 }, { fill: white, line: ink, radius: 64 }),
-  shape('puff', square(-92, -70, 26), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
-  shape('small puff', square(-108, -96, 18), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
+  ...thoughtCloud({ width: 180, height: 132 }, [-92, -70, 26], [-108, -96, 18]),
   picture('dreamt pipes', pipes, { width: 114, height: 122 }),
 );
 export const notes = [-1, 1].map(side =>

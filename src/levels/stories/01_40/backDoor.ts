@@ -1,6 +1,7 @@
 import { type Color, keys, node, part, pic, picture, point, shape } from '#engine';
 import { animals, hand, hatPicture, headPicture, inHand, ownHands } from '#puppet';
 import { beckoning, cream, ink, paint, painting, square, swaying, white } from '#scenery';
+import { thoughtCloud } from '#story';
 import { HIT_ANGLES, SWING, TakeAim } from '#targets';
 import { board, place } from '../sets/places';
 import { knob } from '../sets/props';
@@ -157,9 +158,7 @@ export const bridesPhone = shape(
 export const wish = node(
   'wish',
   { x: 20, y: 250, active: false },
-  shape('cloud', { width: 220, height: 156 }, { fill: white, line: ink, radius: 76 }),
-  shape('puff', square(-62, -104, 30), { form: 'circle', fill: white, line: ink, lineWidth: 5 }),
-  shape('small puff', square(-76, -134, 18), { form: 'circle', fill: white, line: ink, lineWidth: 4 }),
+  ...thoughtCloud({ width: 220, height: 156 }, [-62, -104, 30], [-76, -134, 18]),
   shape('doorway', { y: 4, width: 92, height: 124 }, { fill: '#8C6153', line: ink, lineWidth: 5, radius: 16 }),
   picture('cake', 'tiered-cake-patched', { y: -54, anchorY: 0, scale: 0.34 }),
 );
