@@ -1,6 +1,7 @@
 import { audio, type Node, type Picture, type Point, type Sound, Sprite, type Touch } from '#engine';
 import type { LevelScript } from '../level/levelScript';
 import { showLost, showRight } from '../level/marks';
+import { edgesAlong, lengthOf } from '../polygons/polyline';
 import { DrawLineBody } from './DrawLineBody';
 import { withLineGame } from './withLineGame';
 
@@ -38,6 +39,11 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements L
     return this.lines
       .map(({ node }, i) => this.lineLocalPoints[i]!.map(corner => node.toSpaceOf(this.node, corner)))
       .filter(corners => corners.length > 1);
+  }
+
+  /** Whether the player has only tapped so far, or drawn nothing as long as this. */
+  protected hasOnlyStubs(length: number) {
+    return this.strokes.every(corners => lengthOf(edgesAlong(corners)) < length);
   }
 
   override onDrawStartCallBack(_touch: Touch) {

@@ -28,7 +28,7 @@ import { LINE_TAG, lineLevel, PhysicsContact, Portal } from '#lines';
 import { Body, BoxCollider, CircleCollider, type Collider, type Contact, physics, StrokeCollider } from '#physics';
 import { type Edge, edgesAlong } from '#polygons';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, ink, paint, painting, remark, speakUp, sun, theatre, white, wood } from '#scenery';
+import { coral, groundShadow, hush, ink, paint, painting, remark, speakUp, sun, theatre, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
 import { LineRule, Tag } from './kit/LineRule';
 import { solid } from './kit/props';
@@ -182,6 +182,17 @@ export class vantu_kel_level_205 extends LineRule {
       .call(() => this.magician.attach(this.carrot, 'head', { x: -140, y: 185 }));
   }
 
+  /** Out of the hat once more after the countdown: that is the loss. */
+  private goOnForEver() {
+    this.advice ??= '它没碰到你的线！';
+    hush(this.gulped);
+    // beside all that the rabbit reaches
+    this.wrongNode.position = { x: 245, y: 268 };
+    super.onTimeEnd();
+    // the cross leaves the stopwatch in sight
+    this.wrongNode.x = 205;
+  }
+
   private shootOut() {
     const round = ++this.rounds;
     if (this.isCalm && this.isGame) this.magician.feel('sweat');
@@ -192,16 +203,7 @@ export class vantu_kel_level_205 extends LineRule {
       if (this.isGame) this.magician.feel('surprise');
       if (this.isTimeUp) this.win();
     });
-    if (this.isTimeUp && this.isGame) {
-      this.advice ??= '它没碰到你的线！';
-      this.gulped.stopTweens();
-      this.gulped.active = false;
-      // beside all that the rabbit reaches
-      this.wrongNode.position = { x: 245, y: 268 };
-      super.onTimeEnd();
-      // the cross leaves the stopwatch in sight
-      this.wrongNode.x = 205;
-    }
+    if (this.isTimeUp && this.isGame) this.goOnForEver();
     const upper = this.protals[1]!;
     upper.transferNodes.clear();
     this.role.velocity = point.times(OUT, FASTEST);

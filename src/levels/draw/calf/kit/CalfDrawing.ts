@@ -13,7 +13,6 @@ import {
 } from '#engine';
 import { shake } from '#gestures';
 import { clearest, pin, pinUp, pointsOn, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
-import { edgesAlong, lengthOf } from '#polygons';
 import { hush, speakUp } from '#scenery';
 
 export const HEAD: Point = { x: 0, y: 90 };
@@ -142,8 +141,7 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
     }
     const inkEnd = this.drawPoints.at(-1);
     if (refusal.active && inkEnd) this.tell(inkEnd);
-    const isStub = (corners: Point[]) => lengthOf(edgesAlong(corners)) < STUB;
-    if (this.isGame && !isFirstDrawEnd && this.strokes.every(isStub)) {
+    if (this.isGame && !isFirstDrawEnd && this.hasOnlyStubs(STUB)) {
       // words about the tape may stand in its place
       const pause = refusal.active ? GLANCE + 0.25 : 0;
       tween(this.plea).wait(pause).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut);

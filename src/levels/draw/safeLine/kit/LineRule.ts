@@ -2,7 +2,6 @@ import { type Node, type Point, type Touch, tween } from '#engine';
 import { sayWhy } from '#level';
 import { DrawPhysicsLineGame, GROUND_TAG, LINE_TAG, pinUp, placeForMark, pointsOn } from '#lines';
 import { Body, type Collider, type Contact } from '#physics';
-import { edgesAlong, lengthOf } from '#polygons';
 import { hush, speakUp } from '#scenery';
 
 export const Tag = { hero: 1, harmless: GROUND_TAG, hazard: 3, goal: 4, bubble: 5 } as const;
@@ -48,8 +47,7 @@ export abstract class LineRule extends DrawPhysicsLineGame {
 
   override onDrawEndCallBack(touch: Touch) {
     super.onDrawEndCallBack(touch);
-    const isIdle = this.strokes.every(corners => lengthOf(edgesAlong(corners)) < STUB);
-    if (this.isGame && this.plea && isIdle) speakUp(this.plea);
+    if (this.isGame && this.plea && this.hasOnlyStubs(STUB)) speakUp(this.plea);
   }
 
   /** Puts the cross of a loss where it and its words hide the least of what was drawn. */
