@@ -120,7 +120,7 @@ export default matchingBoard({
   matches: [
     suspect(
       skater(130),
-      '我可是坐轮子来的！',
+      '我可是踩着轮子来的！',
       wheels,
       node('winner', {}, skater(170), thing(pic('trophy'), 60, { x: 14, y: 90 })),
     ),

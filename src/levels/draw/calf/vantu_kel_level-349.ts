@@ -29,7 +29,7 @@ export class vantu_kel_level_349 extends CalfRescue {
     else {
       // a line may have hit the calf itself
       const hasSlidAcross = other.node.get(Hazard)?.hasMetLine && height < FLAT * width;
-      this.passed = hasSlidAcross ? '线太平，它从左边冲过去了！' : '左头太低，它飞过去了！';
+      this.passed = hasSlidAcross ? '线太平，它从左边冲过去了！' : '左边太低，它飞过去了！';
     }
     this.missed = this.passed;
   }

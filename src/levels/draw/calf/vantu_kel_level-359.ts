@@ -26,7 +26,7 @@ export class vantu_kel_level_359 extends MonsterRescue {
 
   /** Tells at which end the water got past the line. */
   protected override explainLoss(own: Collider, other: Collider) {
-    this.passed = other.node.x < own.node.x ? '水从左头滴到小牛身上了！' : '水从右头蹦过去了！';
+    this.passed = other.node.x < own.node.x ? '水从左边滴到小牛身上了！' : '水从右边蹦过去了！';
   }
 
   /** This monster has watered a flower, and is in love with it. */
@@ -75,7 +75,7 @@ export default monsterLevel(
       areas: ['-235,225 -40,225 -40,30 -110,30 -235,150', '62,115 125,95 125,-255 85,-330 62,-330'],
       signs: '-85,175',
     },
-    missed: '草台把水甩过来了！',
+    missed: '草坡把水甩过来了！',
     // free of the line's end, where the water got past
     cross: [225, -50],
     bystanders: [
