@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, showsWrongMark, WINS, wait } from '../../../src/play/solving';
+import { drag, showsWrongMark, tap, WINS, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
@@ -10,6 +10,8 @@ testOutcomes([
   ['-25', 'the phone alone', [put('phone', 0), put('toilet 1', 1), put('toilet 2', 2)], 'nothing'],
   ['903', 'an ice cream beside the dog is no answer', [drag('soft-ice-cream', { by: [0, 40] })], 'nothing'],
   ['903', 'an ice cream does not cool a dog under a sheep', [drag('soft-ice-cream', { to: 'dog' })], 'wrong'],
+  ['903', 'the bare towel between two things is none of them', [tap([-107, -398])], 'nothing'],
+  ['903', 'a hat beside the dog is offered to it', [drag('womans-hat', { to: [290, 100] })], 'wrong'],
   ['903', 'curls that are only moved stay wrong', [drag('curls', { by: [60, 0] })], 'wrong'],
   ['903', 'curls that still cover half the head are on it', [drag('curls', { by: [-120, 0] })], 'wrong'],
   ['903', 'curls that hang beside the head are off', [drag('curls', { by: [-180, 0] })], 'won'],

@@ -24,6 +24,9 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
       'a hat as slim as that of its friends': '-31,50 0,150 31,50 -31,50',
       'a hat beside it in the air': '120,185 170,310 220,185 120,185',
       'a wide tent': '-190,-60 0,180 190,-60',
+      'a lid from side to side': '-370,110 370,110',
+      'a steep one': '-350,-60 340,390',
+      'one right below the title': '-370,410 370,410',
     },
   ],
   [
@@ -98,6 +101,10 @@ describe.each(otherIdeas)('line level %i', (id, ideas) => {
 test.each([
   [-198, '-50,90 50,90'],
   [-198, '5,-155 180,-320'],
+  [-198, '-300,110 300,110'],
+  [-198, '-370,300 180,110'],
+  // it floats above this one
+  [-198, '-370,-160 370,-160'],
   [-198, '-20,100 10,140 18,180 10,220 -20,260'],
   [-351, '-10,-70 -10,-30'],
   [-199, '-40,-285 70,-255'],
@@ -190,6 +197,10 @@ test('a line across frog and balloons is seen as long as it counts', async () =>
   await level.play(line('-100,-290 100,-380'));
   const order = level.root.drawn.map(({ name }) => name).filter(name => /frog|water balloons|sheet/.test(name));
   expect(order).toEqual(['frog', 'water balloons', 'sheet']);
+});
+
+test('two lines that meet are a lid from side to side, too', async () => {
+  expect(await outcome(await openLevel(-198), line('-370,150 100,110'), line('90,110 370,60'))).toBe('won');
 });
 
 test('the cage that has held the balloon stays after the win', async () => {

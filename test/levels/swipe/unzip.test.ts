@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { drag, type Move, press, slide, tap, wait } from '../../../src/play/solving';
+import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 
 async function placesAfter(id: string, ...moves: Move[]) {
@@ -36,4 +37,11 @@ test('1060: the opener that has done its work neither pushes the basket away nor
   );
   expect(place('basket')).toEqual({ x: 317, y: -200 });
   expect(place('mitten')).toEqual({ x: -200, y: 0 });
+});
+
+test.each(['1059', '1060'])('%s: the hand that shows how to close a zip points to its slider', async id => {
+  const level = await openLevel(id);
+  await level.play((await solutionOf(id)).slice(0, -1), drag('slider', { by: [0, 200] }));
+  expect(level.get('hand').active).toBe(true);
+  expect(level.get('hand').y).toBe(level.get('slider').y);
 });

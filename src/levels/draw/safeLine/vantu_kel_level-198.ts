@@ -4,6 +4,7 @@ import {
   box,
   burst,
   clamp,
+  DESIGN,
   inPolygon,
   instantiate,
   type Node,
@@ -20,7 +21,7 @@ import {
   tween,
 } from '#engine';
 import { rightMark } from '#level';
-import { LINE_TAG, lineLevel, PhysicsContact } from '#lines';
+import { LINE_TAG, lineLevel, PhysicsContact, pointsOn } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact, StrokeCollider } from '#physics';
 import { Friend, friend, hatPicture } from '#puppet';
 import {
@@ -53,6 +54,8 @@ const TUGS = 0.8;
 const SETTLES = 0.6;
 const RADIUS = 92;
 const START_Y = -40;
+/** So far out it turns round when there is no edge to be found. */
+const TURNS_AT = DESIGN.width / 2 - RADIUS;
 /** What counts as a hat: how far it comes down on both sides, at least and as a share of its width. */
 const HAT = { drop: 30, share: 0.25, width: 30 };
 /** Px between the places at which a line is measured; its corners lie farther apart. */
@@ -66,8 +69,8 @@ interface Hat {
 }
 
 /**
- * Everybody at the party has a hat but the balloon, so it leaves. It slips out of a string and sneaks to the edge of any
- * flat lid; for a hat it comes back and stays.
+ * Everybody at the party has a hat but the balloon, so it leaves. It slips out of a string and sneaks to the edge of a
+ * flat lid, if there is one in the picture; for a hat it comes back and stays.
  */
 export class vantu_kel_level_198 extends LineRule {
   koala = needs(Friend);
@@ -94,7 +97,18 @@ export class vantu_kel_level_198 extends LineRule {
       const left = hat.top.x - hero.x;
       // first below the hat, then up into it
       heroBody.velocity = { x: clamp(left * 8, -500, 500), y: Math.abs(left) > 40 ? 0 : Math.min(y, 300) };
-    } else heroBody.velocity = { x: x + this.way * SNEAKS * seconds, y: this.isTied ? 0 : y };
+    } else {
+      const turns = Math.abs(hero.x) > TURNS_AT && hero.x * x > 0 && this.isShutIn;
+      if (turns) this.way = -Math.sign(x);
+      heroBody.velocity = { x: turns ? -x / 2 : x + this.way * SNEAKS * seconds, y: this.isTied ? 0 : y };
+    }
+  }
+
+  /** Whether it is under a lid that runs from side to side of the picture, in one line or in several. */
+  private get isShutIn() {
+    const dots = pointsOn(this.strokes);
+    const over = (x: number) => dots.filter(at => Math.abs(at.x - x) < 20);
+    return over(this.hero.x).some(at => at.y > this.hero.y) && SPAN.every(x => over(x).length);
   }
 
   override onDrawEndCallBack(touch: Touch) {
@@ -149,6 +163,7 @@ export class vantu_kel_level_198 extends LineRule {
   }
 
   override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    if (other.tag === Tag.hazard && this.isShutIn) return this.stopHero();
     super.onBreakObjBeginContact(contact, own, other);
     if (own.tag !== Tag.hero || other.tag !== LINE_TAG || !this.isGame || this.paper) return;
     audio.effect(sound('boing'));
@@ -224,6 +239,8 @@ const LEVEL = 0.06;
 const AT_CAKE = { x: 0, y: -50 };
 const FAR_AWAY = { x: 215, y: 225 };
 const { at, block, disc, oval, outlined, merged, times } = paint;
+/** Where a lid from side to side covers the picture; a finger may begin a little off the side. */
+const SPAN = times(18, i => i * 40 - 340);
 
 function hidePins(line: Body) {
   for (const pin of line.node.children) pin.active = false;

@@ -175,7 +175,7 @@ export abstract class Unzipping extends BagDrag {
     if (dy <= 0) return;
     const { slider, target: zone } = this;
     const end = zone.y + zone.height / 2;
-    slider.y = Math.min(end, slider.y + dy);
+    slider.y = this.hand.y = Math.min(end, slider.y + dy);
     this.stir(0.4 * dy, this.closed);
     if (slider.y < end) return;
     this.finshArr[this.closed] = 1;
