@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import type { Node, Touch } from '#engine';
 import type { resPath } from '../frame/load/ResPath';
 import type { FloatText } from './floattext/FloatTextCtrl';
 import type { eNativeAd } from './oppo/UIOppoAdCtrl';
@@ -55,8 +55,8 @@ declare module '../engine/device/bus' {
     /** A level was chosen from the grid. */
     'level-select': [];
     // the stamina bar's buttons do what those of the level screen do
-    onBtnTipsClick: [];
-    onBtnNextClick: [];
+    onBtnTipsClick: [touch?: Touch];
+    onBtnNextClick: [touch?: Touch];
     onBtnBackClick: [];
     onBtnRestartClick: [];
     /** A video has paid for a hint. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bus, fingers } from '../../src/engine';
+import { bus, fingers, stage } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { BigNum } from '../../src/frame/number/BigNum';
 import { economy } from '../../src/office/economy/IdleGameCtrl';
@@ -7,6 +7,7 @@ import { OfficeState } from '../../src/office/economy/IdleOffices';
 import { Item } from '../../src/office/economy/Item';
 import { Chain } from '../../src/office/guide/chains';
 import { UIOfficeCtrl } from '../../src/office/offices/UIOfficeCtrl';
+import { UIRankItem } from '../../src/office/rank/UIRankItem';
 import { gold, OfficeGame, setGold } from './OfficeGame';
 
 const level = () => economy().getAdviserLevelByID(1);
@@ -201,4 +202,14 @@ test('a new player is 26th; the red dot goes out on a tap and comes back with a 
   const next = await OfficeGame.inCompany(1, { ...game.kill(), date: 1 });
   await next.tap('btnRank');
   expect(next.text('myItem > rankingLabel')).toBe('25');
+});
+
+test('both rows of the player show the same gold, also when some comes while the list scrolls to him', async () => {
+  const game = await OfficeGame.inCompany();
+  await game.tap('btnRank', 0.2);
+  economy().addIdleGold(new BigNum(200));
+  await game.run.seconds(1);
+  const rows = stage.root.all().flatMap(node => (node.isLive && node.get(UIRankItem)) || []);
+  const own = rows.filter(({ nameLabel }) => nameLabel.text === '我');
+  expect(own.map(({ moneyLabel }) => moneyLabel.text)).toEqual(['500 ', '500 ']);
 });

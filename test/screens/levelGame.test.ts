@@ -218,7 +218,7 @@ test.each([
 test.each([
   ['at once', 0],
   ['late', 2],
-])('a second tap on "next" doesn’t reach the new level, which comes %s', async (_when, late) => {
+])('further taps on "next" don’t reach the new level, which comes %s', async (_when, late) => {
   await open();
   const touches = watchLevel();
   game.emit('game_success2');
@@ -230,7 +230,10 @@ test.each([
   await game.seconds(late);
   answer();
   await game.frames(8);
-  await game.tap(next);
+  for (let taps = 0; taps < 4; taps++) {
+    await game.tap(next);
+    await game.seconds(0.3);
+  }
   expect(game.heard).toContain('load-level');
   expect(touches).toEqual([]);
   await game.seconds(0.4);
@@ -264,6 +267,29 @@ test.each([
   expect(touches).toEqual(begun);
 });
 
+test.each([
+  ['the echo lasts as long as taps go on', [0.5, 0.8, 1.1, 1.4], []],
+  ['but not for ever', [0.3, 0.6, 0.9, 1.2, 1.6], [1.6]],
+  ['a tap after a pause is heard', [0.3, 1], [1]],
+  ['and a quick one after it too', [0.7, 0.9], [0.7, 0.9]],
+])('in a level that has just been restarted %s', async (_what, taps, heard) => {
+  await open();
+  await game.tap(last);
+  game.emit('onRestartBtn');
+  await game.until(() => game.heard.includes('load-level'));
+  const touches = watchLevel();
+  const reached: number[] = [];
+  let now = 0;
+  for (const second of taps) {
+    // a tap takes two frames
+    await game.seconds(second - now);
+    await game.tap(last);
+    now = second + 2 / 60;
+    if (touches.splice(0).length) reached.push(second);
+  }
+  expect(reached).toEqual(heard);
+});
+
 test('further taps on a hint’s button don’t reach the level while the hint shrinks away', async () => {
   data.setKey(60);
   await open();
@@ -295,6 +321,33 @@ test('whoever taps through a story’s talk buys no hint', async () => {
   await game.seconds(0.6);
   await game.tap(at);
   expect(data.getKey()).toBe(450);
+});
+
+test.each([
+  [12, '-story01_08', 1],
+  [21, '-story01_17', 1],
+  [21, '-story01_17', 2],
+  [21, '-story01_21', 1],
+  [21, '-story01_24', 3],
+  [22, '-story01_29', 3],
+  [22, '-story01_40', 1],
+])('nor does he decide the stage that follows it: mode %i, %s:%i', async (mode, levelID, step) => {
+  data.goOnWithMode(mode);
+  const rows = Object.values(data.getLevelMapCfg().getAll());
+  data.setCurLevel(rows.find(row => row.levelID === levelID && row.step === step)!.id);
+  await open();
+  const touches = watchLevel();
+  const tap = async () => {
+    await game.tap({ x: 375, y: 667 });
+    await game.seconds(0.3);
+  };
+  while (!game.part('LevelGame', 'btnTips').isLive) await tap();
+  touches.length = 0;
+  for (let taps = 0; taps < 3; taps++) await tap();
+  expect(touches).toEqual([]);
+  await game.seconds(0.4);
+  await tap();
+  expect(touches).toHaveLength(1);
 });
 
 test('a level counts once, however often it reports; a replay moves on without changing the top level', async () => {

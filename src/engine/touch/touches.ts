@@ -3,6 +3,7 @@ import { onReset } from '../reset';
 import { cameraFor, cameraOf, viewOf } from '../show/camera';
 import { Mask } from '../show/mask';
 import { loop } from '../time/loop';
+import { time } from '../time/time';
 import { guarded, whereIs } from '../tree/faults';
 import { box, identity, type Matrix, matrix, type Point, point } from '../tree/geometry';
 import type { Node } from '../tree/node';
@@ -32,8 +33,8 @@ let lifted: Held[] = [];
 
 /** Input from the page or a test. It is handled in the next frame, in the order of arrival. */
 export const fingers = {
-  /** Where the last finger lifted. */
-  lastUp: null as Point | null,
+  /** Where and when the last finger lifted. */
+  lastUp: null as { point: Point; second: number } | null,
   down(id: number, at: Point) {
     // taps are ignored while the game is paused
     if (!loop.paused) arrived.push({ id, kind: 'down', point: at });
@@ -221,7 +222,7 @@ function deal({ id, kind, point: at }: Arrival) {
   if (finger.takers.length) lifted.push(finger);
   tell(finger, live, taker => (kind === 'up' && taker.isLive && isOn(taker, at) ? 'end' : 'cancel'));
   held.delete(id);
-  fingers.lastUp = at;
+  fingers.lastUp = { point: at, second: time.seconds };
 }
 
 /** Sends one cancel to each node that was hidden or removed while it was held. */

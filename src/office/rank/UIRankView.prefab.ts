@@ -41,7 +41,10 @@ export class UIRankView extends View {
   }
 
   onItemRender(index: number, row: Node) {
-    row.get(UIRankItem)!.updateItem(this.data.getRankList()[index]);
+    const entry = this.data.getRankList()[index];
+    row.get(UIRankItem)!.updateItem(entry);
+    // gold may have come since the repeated row was drawn
+    if (entry?.isSelf) this.updateSelf();
   }
 
   updateSelf() {

@@ -12,8 +12,8 @@ import { Phase } from './phase';
 export class LevelHelp {
   readonly events: EventHandlers = {
     // the stamina bar's buttons lie in front of the guard
-    onBtnTipsClick: () => this.screen.guard.isUp || this.askForHint(),
-    onBtnNextClick: () => this.screen.guard.isUp || this.askForSkip(),
+    onBtnTipsClick: touch => (touch && this.screen.guard.keeps(touch)) || this.askForHint(),
+    onBtnNextClick: touch => (touch && this.screen.guard.keeps(touch)) || this.askForSkip(),
     'game-skip': () => this.skip(),
     game_tipsNum: () => this.onTipsNumChange(),
   };

@@ -1,18 +1,21 @@
-import { fingers, InputBlocker, point, type Touch } from '#engine';
+import { fingers, InputBlocker, point, type Touch, time } from '#engine';
 
-/** Seconds for which a tap may be the echo of the last one, which was meant for what was there before. */
-const ECHO = 0.3;
+/** Seconds after the last tap, or after the guard was raised, in which a tap may have been meant for what was before. */
+const ECHO = 0.6;
+/** Whoever taps on for longer than this means what is there now. */
+const LONGEST = 1.5;
 /** An echo is at most so many px away from the last tap, moves no further than this, and lasts no longer. */
 const NEAR = 80;
 const STILL = 20;
 const SHORT = 0.5;
 
 /**
- * Keeps the echo of the last tap from what lies behind its node, for a moment each time it is raised, or until another
- * touch shows that the player means what is there now.
+ * Keeps the echoes of the last tap from what lies behind its node, each time it is raised: until they end, or until
+ * another touch shows that the player means what is there now.
  */
 export class TapGuard extends InputBlocker {
-  isUp = false;
+  private isUp = false;
+  private raisedAt = 0;
   /** The fingers that may be an echo. */
   private readonly held = new Map<number, Touch>();
 
@@ -22,14 +25,25 @@ export class TapGuard extends InputBlocker {
 
   raise() {
     this.isUp = true;
-    this.cancel(this.lower);
-    this.after(ECHO, this.lower);
+    this.raisedAt = time.seconds;
   }
-  private lower = () => void (this.isUp = false);
+
+  update() {
+    const { seconds } = time;
+    const since = Math.max(this.raisedAt, fingers.lastUp?.second ?? 0);
+    this.isUp &&= seconds - this.raisedAt < LONGEST && seconds - since < ECHO;
+  }
+
+  /** Whether a tap may be an echo; any other one lowers the guard. Buttons that lie in front of it ask this too. */
+  keeps({ start }: Touch) {
+    const { lastUp } = fingers;
+    this.isUp &&= !!lastUp && point.distance(start, lastUp.point) < NEAR;
+    return this.isUp;
+  }
 
   override touched(touch: Touch) {
     const { id, phase, point: at, start } = touch;
-    const isOther = phase === 'start' && !(fingers.lastUp && point.distance(at, fingers.lastUp) < NEAR);
+    const isOther = phase === 'start' && !this.keeps(touch);
     const isStroke = phase === 'move' && point.distance(at, start) > STILL;
     if (isOther || isStroke) return this.pass(touch);
     if (phase === 'start') {
@@ -40,7 +54,7 @@ export class TapGuard extends InputBlocker {
 
   private pass(touch: Touch) {
     this.held.delete(touch.id);
-    this.lower();
+    this.isUp = false;
     touch.letThrough();
   }
 }

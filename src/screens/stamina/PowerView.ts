@@ -1,4 +1,4 @@
-import { Label, type Node, needs, tween } from '#engine';
+import { Label, type Node, needs, type Touch, tween } from '#engine';
 import { GameData } from '../../data/GameData';
 import { switchNumber } from '../../frame/host';
 import { Manager } from '../../frame/Manager';
@@ -133,12 +133,12 @@ export class PowerView extends PowerDisplay {
   private getPowerHandle() {
     this.emit('video-key');
   }
-  private getTipsHandle() {
-    this.emit('onBtnTipsClick');
+  private getTipsHandle([touch]: [Touch]) {
+    this.emit('onBtnTipsClick', touch);
   }
-  private skipHandle() {
+  private skipHandle([touch]: [Touch]) {
     GameData.instance.setCurrentIsSuc(true);
-    this.emit('onBtnNextClick');
+    this.emit('onBtnNextClick', touch);
   }
   private returnHandle() {
     this.emit('onBtnBackClick');
