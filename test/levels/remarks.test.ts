@@ -7,9 +7,17 @@ import { openLevel } from './openLevel';
 const isShown = (level: Awaited<ReturnType<typeof openLevel>>, name: string) =>
   level.root.all().some(node => node.name === name && node.isLive);
 
+/** The balloon is in colour, the rest of the picture isn't. */
+const balloonAlone = [
+  drag('board 0', { to: [90, -126] }),
+  drag('board 2', { to: [90, -271] }),
+  drag('board 4', { to: [90, -351] }),
+];
+
 test.each<[string, string, string[], Moves]>([
   ['-1', 'advice', ['btnMeet'], [drag('btnMeet', { to: [0, -110] })]],
   ['-1', 'question', ['btnMeet'], [drag('btnMeet', { to: [100, -200] })]],
+  ['-20', 'still grey', ['pane 3'], balloonAlone],
   ['-12', 'crowded', ['caterpillar'], ['pencil', 'other pencil'].map(one => drag(one, { to: 'tens' }))],
   ['-12', 'crowded', ['other pencil'], ['pencil', 'caterpillar'].map(one => drag(one, { to: 'tens' }))],
   ['903', 'advice', ['curls'], [drag('curls', { by: [0, 40] }), wait(0.6)]],

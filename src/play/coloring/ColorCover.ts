@@ -126,9 +126,22 @@ export abstract class ColorCover extends Component {
 
   /** How many of the sample points some boards cover. */
   coveredBy(boards: readonly Node[]) {
+    return this.samples.filter(this.coverOfAll(boards)).length;
+  }
+
+  /** Whether a thing in the picture has no grey left. Its node has an `OverlapPolygon`. */
+  isColoured(thing: Node) {
+    const corners = worldCornersOf(thing);
+    return this.samples.filter(sample => inPolygon(sample, corners)).every(this.coverOfAll(this.boards()));
+  }
+
+  private get samples() {
+    return this.checkPoint.map(sample => this.greyPicture.toWorld(sample));
+  }
+
+  private coverOfAll(boards: readonly Node[]) {
     const covers = boards.map(board => this.coverOf(board));
-    const samples = this.checkPoint.map(sample => this.greyPicture.toWorld(sample));
-    return samples.filter(sample => covers.some(holds => holds(sample))).length;
+    return (at: Point) => covers.some(holds => holds(at));
   }
 
   protected isCovered() {

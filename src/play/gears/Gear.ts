@@ -1,4 +1,4 @@
-import { box, Component, type Node, tween } from '#engine';
+import { box, Component, type Node, point, tween } from '#engine';
 import { LogUtils } from '../../frame/log/LogUtils';
 import { type Drag, draggable } from '../gestures/dragging';
 import { tellWin } from '../level/levelScript';
@@ -28,10 +28,12 @@ export class Gear extends Component {
   gearRootNode!: Node;
   drivingGearDir: Direction = 0;
   gameRight = () => LogUtils.log('成功');
-  /** Called with a gear that was let go on a free slot which is too tight for it. */
-  onJam = (_gear: Node) => {};
+  /** Called with a gear that was let go on a slot which is too tight for it, or taken by another one. */
+  onJam = (_gear: Node, _isTaken: boolean) => {};
   /** Called when all slots are taken and the motion still doesn't reach the driven gear. */
   onSlack = () => {};
+  /** Called as soon as the driven gear turns; `gameRight` follows when all gears have faded. */
+  onRun = () => {};
   /** 0 playing, 1 won. */
   private gameState = 0;
   /** The gear in each slot. */
@@ -47,7 +49,7 @@ export class Gear extends Component {
         start: () => this.touchStart(gear),
         fits: () => !!this.slotFor(gear),
         hit: () => this.place(drag, this.slotFor(gear)!),
-        miss: () => this.freeSlotsUnder(gear).length && this.onJam(gear),
+        miss: () => this.jam(gear),
       });
     }
   }
@@ -87,14 +89,18 @@ export class Gear extends Component {
     return this.pairNode.filter(gear => !!gear);
   }
 
-  private freeSlotsUnder(gear: Node) {
-    return this.containerRootNode.children.filter(
-      slot => !this.pairNode[slot.index] && this.isIntersects(bodyOf(gear), slot),
-    );
+  private slotsUnder(gear: Node) {
+    return this.containerRootNode.children.filter(slot => this.isIntersects(bodyOf(gear), slot));
   }
 
   private slotFor(gear: Node) {
-    return this.freeSlotsUnder(gear).find(slot => this.isCanPlace(slot.child(0)!, bodyOf(gear)));
+    const free = this.slotsUnder(gear).filter(slot => !this.pairNode[slot.index]);
+    return free.find(slot => this.isCanPlace(slot.child(0)!, bodyOf(gear)));
+  }
+
+  private jam(gear: Node) {
+    const [slot] = this.slotsUnder(gear).sort((a, b) => point.distance(a, gear) - point.distance(b, gear));
+    if (slot) this.onJam(gear, !!this.pairNode[slot.index]);
   }
 
   /** Whether a slot's placeholder, grown to the size of a body, stays clear of all other bodies. */
@@ -137,6 +143,7 @@ export class Gear extends Component {
   private finish() {
     this.gameState = 1;
     tellWin(this);
+    this.onRun();
     for (const gear of [this.drivingGearNode, this.drivenGearNode]) tween(gear).to(FADE_SECONDS, { opacity: 0 });
     tween(this.gearRootNode)
       .to(FADE_SECONDS, { opacity: 0 })

@@ -68,13 +68,16 @@ function placeBeside(mark: Point, { width, height }: Size): Point {
   return { x: clamp(mark.x, -reach, reach), y: isAtBottom ? mark.y + GAP + height / 2 : below };
 }
 
-/** Says below a wrong mark why, long enough to read it. The bases do it for a `why`; in other places call it yourself. */
-export function sayWhy(mark: Node, why: string) {
+/**
+ * Says below a wrong mark why, long enough to read it. The bases do it for a `why`; in other places call it yourself.
+ * Words about something else than the mark stand below another point.
+ */
+export function sayWhy(mark: Node, why: string, at: Point = mark) {
   const layer = mark.parent!;
   layer.child(NAME)?.destroy();
   const reason = written(why);
   layer.addChild(reason);
-  reason.position = placeBeside(mark, reason);
+  reason.position = placeBeside(at, reason);
   speakUp(reason, readingTime(reason.child(0)!.get(Label)!.text));
 }
 

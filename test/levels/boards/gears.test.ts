@@ -32,4 +32,22 @@ describe('-151: gears', () => {
     await level.play(put(medium, 0), wait(2));
     expect(level.isWon).toBe(true);
   });
+
+  test('a gear on a taken peg goes home with a word', async () => {
+    const level = await openLevel('-151');
+    await level.play(put(small, 0), drag(medium, { to: '0 slot' }));
+    expect(level.get('reason').isLive).toBe(true);
+  });
+
+  test('the golden gears come while the others fade, so that the machine is never empty', async () => {
+    const level = await openLevel('-151');
+    const [own, golden] = [level.get('gears'), level.get('golden gears')];
+    let least = 255;
+    level.onFrame = () => {
+      least = Math.min(least, own.opacity + golden.opacity);
+    };
+    await level.play(install(140, 90, 190), wait(2));
+    expect(own.opacity).toBe(0);
+    expect(least).toBeGreaterThan(200);
+  });
 });

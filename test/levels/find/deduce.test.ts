@@ -42,6 +42,16 @@ test.each(cases)('case %i: %s', async (id, _what, moves, expected) => {
 });
 
 test.each([
+  ['1', 'sheep', 'bear'],
+  ['2', 'bear', 'sheep'],
+])('-72: bait %s given to the %s: the words stand beside the %s, whom they speak of', async (bait, taker, fan) => {
+  const level = await openLevel(-72);
+  await level.play(drag(bait, { to: taker }), wait(0.3));
+  const distance = (name: string) => Math.abs(level.get(name).x - level.get('reason').x);
+  expect(distance(fan)).toBeLessThan(distance(taker));
+});
+
+test.each([
   ['pulled', drag('spectacles', { by: [0, -60] })],
   ['tapped', tap('spectacles')],
 ])('-79: glasses that were %s stay on his nose, make the message readable, and win nothing', async (_how, move) => {

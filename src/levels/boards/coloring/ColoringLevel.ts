@@ -20,6 +20,8 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   viewer = needs(Friend);
   /** What the viewer says when touched, or when the grey picture is. */
   advice?: Node;
+  /** What the title asks for, where the picture shows more: in colour it looks done, so the viewer speaks of the rest. */
+  hero?: Node;
   /** What the viewer says to a picture that is still grey. */
   stillGrey?: Node;
   /** The same from the third time on that all boards lie there and grey is left. */
@@ -48,7 +50,10 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     if (advice) onTap(this, [viewer.node, greyPicture], () => speakUp(advice));
   }
 
-  /** Once every board lies on the picture, what is still grey gets a shake of the head; a sleeper's word comes earlier. */
+  /**
+   * Once every board lies on the picture or its hero is done, what is still grey gets a shake of the head; a sleeper's
+   * word comes earlier.
+   */
   private comment(isTap: boolean) {
     const { puzzle, viewer } = this;
     if (!this.takesMoves()) return;
@@ -65,6 +70,7 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
     );
     const isColouredTwice = boards.some(board => board.child('on top')?.active);
     const isMostlyDone = isAsleep && covered > MOST * puzzle.sampleCount;
+    const isHeroDone = this.hero && puzzle.isColoured(this.hero);
     const isCrooked = boards.some(board => puzzle.isCrooked(board));
     if (this.crooked) hush(this.crooked);
     if (areAllLaid) this.failures++;
@@ -73,7 +79,7 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
       (isInTheDark && this.inTheDark) ||
       (isCrooked && this.crooked) ||
       (isColouredTwice && this.colouredTwice) ||
-      ((areAllLaid || isMostlyDone) && ((needsMore && this.beyond) || this.stillGrey));
+      ((areAllLaid || isMostlyDone || isHeroDone) && ((needsMore && this.beyond) || this.stillGrey));
     if (words) speakUp(words);
     if (isAsleep) return;
     if (areAllLaid || words) viewer.refuse('think');

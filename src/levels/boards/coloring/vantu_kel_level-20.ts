@@ -1,9 +1,9 @@
 import { appears, artwork, travels, vanishes } from '#artwork';
-import { node, type PartSpec, picture } from '#engine';
+import { node, OverlapPolygon, type PartSpec, part, picture } from '#engine';
 import { endsUp } from '#finale';
 import { level } from '#level';
 import { animals, friend, headPicture } from '#puppet';
-import { lilac, openSky, paint, painting, square, swaying, white } from '#scenery';
+import { lilac, openSky, paint, painting, remark, square, swaying, white } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
 import { type Board, freeBoards } from './freeBoards';
 
@@ -36,6 +36,17 @@ const art = artwork(
   ),
   balloon(vanishes()),
 );
+const points = [
+  { x: -45, y: -150 },
+  { x: 45, y: -150 },
+  { x: 45, y: -25 },
+  { x: 116, y: 100 },
+  { x: 60, y: 170 },
+  { x: -60, y: 170 },
+  { x: -116, y: 100 },
+  { x: -45, y: -25 },
+];
+const hero = balloon(part(OverlapPolygon, { points }), swaying(3, 1.6), travels(-80, 380, 1.4, 0.3));
 /** Four long boards turn around a small one like the sails of a windmill. */
 const boards: Board[] = [
   { size: [276, 146], from: [-212, 330], to: [-65, 130] },
@@ -51,14 +62,15 @@ const { endWordNode, things, moves } = freeBoards(art, {
   winRatio: 0.97,
   debugDistance: 27,
   boards,
-  escapes: [balloon(swaying(3, 1.6), travels(-80, 380, 1.4, 0.3))],
+  escapes: [hero],
 });
 const viewer = friend(
   'viewer',
   { animal: 'pig', wears: 'sailorShirt', feels: 'think' },
-  { x: -255, y: -470, size: 350 },
+  { x: -255, y: -470, size: 300 },
   endsUp('surprise', 'wave'),
 );
+const stillGrey = remark('still grey', '还有灰的！', { x: -250, y: -88, width: 232, height: 96 }, 'below');
 /** Each board has drifted in on a cloud. */
 const clouds = painting('clouds', {}, [
   boards.map(({ size: [, height], from: [x, y] }) =>
@@ -69,10 +81,11 @@ const clouds = painting('clouds', {}, [
 export default level(
   vantu_kel_level_20,
   '给热气球上色。',
-  { endWordNode, viewer },
+  { endWordNode, viewer, hero, stillGrey },
   openSky({ variant: 0, bare: true, horizon: -440 }),
   clouds,
   viewer,
+  stillGrey,
   ...things,
 );
 

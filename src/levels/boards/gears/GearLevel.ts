@@ -1,7 +1,7 @@
 import { audio, burst, type Node, needs, type Sound, sound, tween } from '#engine';
 import { playFinale } from '#finale';
 import { Gear2 } from '#gears';
-import { WrapperLevel } from '#level';
+import { sayWhy, WrapperLevel } from '#level';
 import { type ActionWord, Friend, type Mood } from '#puppet';
 
 const SECONDS_PER_TURN = 3;
@@ -14,6 +14,8 @@ export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
   rightImg!: Node[];
   /** What the win takes away; the second entry is the motor, which spins from the start. */
   maskNode!: Node[];
+  /** The gears turn to gold: transparent until the chain runs, and shown while the player's own ones fade. */
+  golden!: Node;
   fanNode?: Node;
   /** Waits for the machine to run. */
   owner = needs(Friend);
@@ -24,15 +26,17 @@ export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
 
   override onLoad() {
     super.onLoad();
-    this.puzzle.onJam = gear => {
+    this.puzzle.onJam = (gear, isTaken) => {
       audio.effect(sound('bonk'));
       burst(this.node, 'dust', gear.position);
       this.owner.refuse('surprise');
+      if (isTaken) sayWhy(this.owner.node, '这根轴有主了！', gear);
     };
     this.puzzle.onSlack = () => {
       audio.effect(sound('clink'));
       this.owner.refuse('think');
     };
+    this.puzzle.onRun = () => tween(this.golden).to(0.3, { opacity: 255 });
   }
 
   start() {

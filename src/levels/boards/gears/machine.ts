@@ -108,7 +108,7 @@ export function gearMachine({ chain, loose, scene, motor, resting, running, fron
   );
   const containerRootNode = node('slots', {}, ...slots);
   const gearRootNode = node('gears', {}, ...gears.flatMap(each => [glow(each), each]));
-  const golden = chain.map(({ x, y, size }, i) =>
+  const goldenGears = chain.map(({ x, y, size }, i) =>
     node(
       'golden gear',
       { x, y },
@@ -116,14 +116,15 @@ export function gearMachine({ chain, loose, scene, motor, resting, running, fron
       painting('wheel', {}, cog(size, i % 2 ? '#FFB02E' : sun)),
     ),
   );
+  const golden = node('golden gears', { opacity: 0 }, ...goldenGears);
   const motorAt = { x: motor.x, y: motor.y };
   const maskNode = [node('resting', {}, ...resting), painting('motor', motorAt, motor.art)];
   const runningMotor = node('running motor', motorAt, spinning(-1), painting('motor', {}, motor.art));
-  const rightImg = node('running', { opacity: 0 }, ...running, runningMotor, ...golden);
+  const rightImg = node('running', { opacity: 0 }, ...running, runningMotor);
   return level(
     vantu_kel_level_149,
     '让它运转。',
-    { ...own, maskNode, rightImg: [rightImg] },
+    { ...own, maskNode, rightImg: [rightImg], golden },
     part(Gear2, { drivingGearNode, drivenGearNode, containerRootNode, gearRootNode, matchSound: sound('ratchet') }),
     ...scene,
     ...maskNode,
@@ -131,6 +132,7 @@ export function gearMachine({ chain, loose, scene, motor, resting, running, fron
     drivingGearNode,
     drivenGearNode,
     rightImg,
+    golden,
     ...front,
     gearRootNode,
     rightMark(mark),

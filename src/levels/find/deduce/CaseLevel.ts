@@ -56,9 +56,9 @@ export abstract class CaseLevel extends ClassicLevel {
   }
 
   /** Marks a wrong move where the finger is; everybody shakes their head. */
-  protected wrongAt(touch: Touch, why?: string) {
+  protected wrongAt(touch: Touch) {
     for (const figure of this.node.getAll(Friend)) figure.act('shakeHead');
-    this.wrongTouch(touch, { why });
+    this.wrongTouch(touch);
   }
 }
 

@@ -1,7 +1,7 @@
 import { audio, burst, type Node, needsAll, node, part, pics, picture, pop, sound, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, slider } from '#gestures';
-import { level, rightMark, SLOW_WIN } from '#level';
+import { level, rightMark, SLOW_WIN, sayWhy } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import {
   beckoning,
@@ -21,6 +21,8 @@ import { CaseLevel, lines } from './CaseLevel';
 
 const SUN = { highest: 239.438, dusk: 119.044, set: -143.103 };
 const MOON_HIGH = 208.785;
+/** Words stand below it, so that a face stays in sight. */
+const CHIN = 10;
 /** Why liking the bait of the same index proves nothing. */
 const baitReasons = ['是狗都爱骨头！', '这只熊只是饿了。', '镜子里也是羊。'];
 
@@ -46,8 +48,11 @@ export class vantu_kel_level_72 extends CaseLevel {
     const showWay = () => void (this.wayDown.active = true);
     for (const [i, bait] of this.goodsRootNode.children.entries()) {
       const miss = (touch: Touch) => {
-        this.wrongAt(touch, baitReasons[i]);
-        this.suspects[i]!.feel('yum', 1.2);
+        const mark = this.errorNode!;
+        const fan = this.suspects[i]!.feel('yum', 1.2);
+        this.wrongAt(touch);
+        // they speak of who likes the bait, whoever was given it
+        sayWhy(mark, baitReasons[i]!, { x: fan.node.x, y: Math.min(mark.y, CHIN) });
       };
       const drag = draggable(this, bait, { oneFinger: true, miss, returned: showWay });
       // at night a bait no longer moves, and letting go of it is still wrong

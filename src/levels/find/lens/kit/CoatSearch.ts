@@ -142,8 +142,8 @@ export abstract class CoatSearch extends LensLevel {
       tween(thing)
         .wait(0.1 + i * 0.2)
         .call(() => {
-          const there = mouth.node.toSpaceOf(thing.parent!, { x: 40, y: -20 });
-          tween(thing).to(0.25, { ...there, scale: i < this.weapons.length - 1 ? 0 : 1.3 });
+          const there = mouth.node.toSpaceOf(thing.parent!, { x: 72, y: -42 });
+          tween(thing).to(0.25, { ...there, angle: -90, scale: i < this.weapons.length - 1 ? 0 : 1.3 });
         });
   }
 }
