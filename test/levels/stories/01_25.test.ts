@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Label } from '../../../src/engine';
-import { vantu_kel_level_story01_25 } from '../../../src/levels/stories/01_25/vantu_kel_level-story01_25';
-import { hold, lift, press, tap, wait } from '../../../src/play/solving';
+import { vantu_kel_level_story01_25, wrong } from '../../../src/levels/stories/01_25/vantu_kel_level-story01_25';
+import { hold, lift, press, rub, tap, wait } from '../../../src/play/solving';
 import { LevelDialogue } from '../../../src/play/story/LevelDialogue';
 import { openLevel } from '../openLevel';
 import { isWon, wasCrossed } from './storyChecks';
@@ -58,6 +58,19 @@ test('the two wrong heaps count together, and are forgotten once the snow is bac
   expect(await isWon(level)).toBe(false);
   report(2, 0.71);
   expect(await isWon(level)).toBe(true);
+});
+
+test('who looks out of the snow after a wrong try stands on the road once it is rubbed off', async () => {
+  const level = await openLevel('-story01_25', { step: 3 });
+  const [snail, bathtub] = level.root.get(vantu_kel_level_story01_25)!.vehicles;
+  const road = snail!.y;
+  await level.play(...wrong[3], wait(0.5));
+  expect(snail!.y).toBeGreaterThan(road);
+  await level.play(rub('heap 0'));
+  expect(snail!.y).toBe(road);
+  await level.play(rub('heap 2'), wait(1));
+  expect(snail!.y).toBe(road);
+  expect(bathtub!.y).toBeGreaterThan(road);
 });
 
 test('only the third knock wakes the baker', async () => {

@@ -1,7 +1,7 @@
 import { type Node, node, part, picture, shape } from '#engine';
 import { FloatEffect, glow, guideHand, snow, square, standingAt, white } from '#scenery';
 import { drag, pointOn } from '#solving';
-import { cast, garment, inTurn, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, garment, hides, inTurn, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { board } from '../sets/places';
 import { parkBench, tallLamp } from '../sets/streetFurniture';
 
@@ -102,6 +102,8 @@ export default story(vantu_kel_level_story01_16, {
             wait(0.8),
             oink.does('stand'),
             oink.feels('cross'),
+            hides(cocoa),
+            oink.hands('holditem', 'stand'),
             oink.moves({ y: BENCH.y - 10 }, 0.15),
             oink.leavesTo('left'),
           ),

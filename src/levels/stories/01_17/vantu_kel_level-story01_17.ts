@@ -190,8 +190,8 @@ const FACE_SIZE = 115;
 const withHat = scarecrow('scarecrow', POLE, { hasHat: true });
 const bareheaded = scarecrow('bareheaded scarecrow', { ...POLE, active: false });
 const creamCake = cake('cake', { x: 40, y: -402 });
-/** What the cake says hangs from here, above the buttons of the smallest screen. */
-const cakesMouth = node('cake mouth', { x: 40, y: -290, width: 100, height: 90 });
+/** What the cake says hangs from here, at its side and above the buttons of the smallest screen. */
+const cakesMouth = node('cake mouth', { x: -64, y: -290, width: 100, height: 90 });
 const picnic = node('picnic', {}, picnicRug, creamCake);
 
 const melon = picture(
@@ -286,7 +286,7 @@ export default story(vantu_kel_level_story01_17, {
       ],
       before: [
         together(moves(crow, { x: 160, y: 278 }, 0.8, smooth), moves(carriedMelon, BEAK, 0.8, smooth)),
-        together(hides(carriedMelon), shows(falling), radish.feels('surprise'), bun.feels('surprise')),
+        together(hides(carriedMelon), shows(falling), radish.feels('surprise'), bun.feels('amazed')),
         voice(1097, crow),
         minnow.says(1098, 'afraid'),
       ],

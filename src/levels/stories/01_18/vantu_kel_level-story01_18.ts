@@ -239,7 +239,7 @@ const circleEffs = [
   foundRing('monocle ring', square(MONOCLE.x, MONOCLE.y, 125)),
 ];
 const clueTips = cluePictures.map((clue, i) =>
-  clueTip(`clue ${i}`, clue, { x: i ? 300 : -300, y: 345 }, ...(i ? [] : [clueWords])),
+  clueTip(`clue ${i}`, clue, { x: i ? 285 : -285, y: 345 }, ...(i ? [] : [clueWords])),
 );
 
 const lblTexts = [0, 1].map(i => label(`question ${i}`, '', {}, { size: 42 }));

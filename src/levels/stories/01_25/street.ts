@@ -12,6 +12,8 @@ import { snowyStreet } from '../sets/snowyStreet';
 
 const HEAP = { width: 230, height: 170 };
 const KERB = 10;
+/** The y of a vehicle that stands on the road. */
+export const PARKED = -6;
 const parked = [
   { x: -240, under: pic('snowed-snail-car'), sticksOut: pic('heap-pennant') },
   { x: 0, under: pic('snowed-bath-tub'), sticksOut: pic('heap-shower') },
@@ -20,7 +22,7 @@ const parked = [
 export const heaps = parked.map(({ x }, i) =>
   wipeLayer(`heap ${i}`, picture('snow', 'car-snow-heap', HEAP), { sheds: puffs(white) }, { x, y: KERB }),
 );
-export const vehicles = parked.map(({ under }) => picture('thing', under, { y: -6 }));
+export const vehicles = parked.map(({ under }) => picture('thing', under, { y: PARKED }));
 export const snowman = picture('snowman', 'snowman-without-snow-plain', standingAt(240, -420, 250));
 export const carPark = snowyStreet(
   'car park',

@@ -56,7 +56,19 @@ import {
   waterCorner,
   waterMask,
 } from './home';
-import { carPark, DOORWAY, door, heaps, knockMark, note, readyToEat, shopFront, snowman, vehicles } from './street';
+import {
+  carPark,
+  DOORWAY,
+  door,
+  heaps,
+  knockMark,
+  note,
+  PARKED,
+  readyToEat,
+  shopFront,
+  snowman,
+  vehicles,
+} from './street';
 
 const WATER = { pouring: -1, overflowed: 0, won: 1 };
 /** Then she says again what she wants. */
@@ -67,6 +79,8 @@ const VAN = 2;
 /** More than `van` of its heap wins; `others`, the sum over the other two heaps, loses. */
 const WIPED = { van: 0.7, others: 1.3 };
 const KNOCKS = 3;
+/** The van's neighbours look out of a whole heap, and sink to the road as their snow is rubbed off. */
+const heightIn = (wiped: number) => Math.max(PARKED, 62 - 300 * wiped);
 
 /** Mr Right smells of butter, says the fortune cookie. But the baker is asleep until spring. */
 export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
@@ -175,6 +189,8 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     const wiped = this.g3_daubs.map(() => 0);
     const report = (heap: number, ratio: number) => {
       wiped[heap] = ratio;
+      const vehicle = this.vehicles[heap]!;
+      vehicle.y = Math.min(vehicle.y, heightIn(ratio));
       if (wiped[0]! + wiped[1]! >= WIPED.others) {
         for (const heap of this.g3_daubs.slice(0, VAN)) heap.drawFinish();
         this.stopWipingSnow();
@@ -186,7 +202,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       } else if (heap === VAN && ratio > WIPED.van) {
         this.g3_daubs[VAN]!.drawFinish();
         this.stopWipingSnow();
-        this.lookOut();
+        this.lookOut(wiped);
         this.winStage({ markAfter: 0.2, mark: 2, resumeAfter: 1.2 });
       }
     };
@@ -200,8 +216,9 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   }
 
   /** The van's neighbours rise out of their snow. */
-  private lookOut() {
-    for (const vehicle of this.vehicles.slice(0, VAN)) tween(vehicle).to(0.3, { y: 62 }, backOut);
+  private lookOut(wiped = [0, 0]) {
+    for (const [i, vehicle] of this.vehicles.slice(0, VAN).entries())
+      tween(vehicle).to(0.3, { y: heightIn(wiped[i]!) }, backOut);
   }
 
   initEventGame01_25_04() {

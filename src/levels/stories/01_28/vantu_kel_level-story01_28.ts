@@ -228,8 +228,8 @@ export default story(vantu_kel_level_story01_28, {
           ...footprints.map((print, i) => inTurn(wait(i * 0.22), shows(print))),
           inTurn(wait(1.2), minnow.feels('idea')),
         ),
-        together(moves(dancers.at(-1)!, { x: 500, scaleX: 1 }, 0.2), bun.feels('happy'), bun.hands('wave', 'stand')),
-        together(voice(1359, dancers.at(-1)), inTurn(wait(0.8), minnow.feels('bored'))),
+        together(moves(dancers.at(-1)!, { x: 500, scaleX: 1 }, 0.2), bun.hands('wave', 'stand')),
+        together(voice(1359, dancers.at(-1), { below: true }), inTurn(wait(0.8), minnow.feels('bored'))),
       ],
     },
     '01_28_02': {
