@@ -228,6 +228,12 @@ test('buttons that come with time do what those of the level do', async () => {
   await game.press('Power', 'skipBtn1');
   await game.seconds(0.6);
   expect(game.find('UISkipView')?.isLive, 'after a tap elsewhere').toBe(true);
+  Manager.UI.close(Manager.Res.resPath.UISkipView);
+  await game.seconds(0.6);
+  game.emit('onRestartBtn');
+  await game.frames(5);
+  await game.press('Power', 'skipBtn1');
+  expect(data.getCurrentIsSuc(), 'the echo of a tap on "skip" skips nothing').toBe(false);
   game.emit('hide-bottom');
   expect(offers()).toEqual([]);
 });

@@ -13,7 +13,11 @@ export class LevelHelp {
   readonly events: EventHandlers = {
     // the stamina bar's buttons lie in front of the guard
     onBtnTipsClick: touch => (touch && this.screen.guard.keeps(touch)) || this.askForHint(),
-    onBtnNextClick: touch => (touch && this.screen.guard.keeps(touch)) || this.askForSkip(),
+    onBtnNextClick: touch => {
+      if (!touch || !this.screen.guard.keeps(touch)) return this.askForSkip();
+      // the bar has taken the level for skipped
+      GameData.instance.setCurrentIsSuc(false);
+    },
     'game-skip': () => this.skip(),
     game_tipsNum: () => this.onTipsNumChange(),
   };

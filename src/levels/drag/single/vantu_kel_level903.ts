@@ -35,8 +35,6 @@ import { drag, tap } from '#solving';
 /** The place of the ice cream among the things that can be taken. */
 const ICE_CREAM = 2;
 const TOWEL = { y: -490, height: 160 };
-/** The room that a thing takes when it is offered: it also counts above the curls and beside the dog. */
-const OFFERED = { width: 280, height: 250 };
 
 /**
  * The dog is much too hot. Cool treats don't help, but its hair answers them: it is a sheep that sleeps on the dog's
@@ -74,12 +72,6 @@ export class vantu_kel_level903 extends OfferLevel {
 
   protected isAnswered() {
     return !this.isOffered(0);
-  }
-
-  protected override isOffered(index: number) {
-    const dog = this.bagArray.length - 1;
-    if (!index || index === dog) return super.isOffered(index);
-    return this.meets(dog, this.bagArray[index]!.position, OFFERED, 1 / 2, this.targetShare);
   }
 
   /** Pressing the curls swells the dog. */
@@ -137,13 +129,14 @@ export class vantu_kel_level903 extends OfferLevel {
 
 const { arc, at, block, bothSides, curve, disc, edged, inked, line, merged, outlined, oval, row } = paint;
 
-// in front of the dog, also while a finger has raised it; no larger than what is seen, for taps are judged too
+// In front of the dog, also while a finger has raised it. Its scale counts only for touches: a tap must be on what is
+// seen, and yet it is also offered above the curls and beside the dog.
 const thing = (icon: Picture, place: Place) =>
-  node(icon.name, { y: -398, height: 150, zIndex: 1, ...place }, picture('icon', icon, square(0, 0, 160)));
+  node(icon.name, { y: -398, height: 300, scale: 0.5, zIndex: 1, ...place }, picture('icon', icon, square(0, 0, 320)));
 const others = [
-  thing(pic('folding-hand-fan'), { x: -215, width: 140 }),
-  thing(pic('soft-ice-cream'), { width: 110 }),
-  thing(pic('womans-hat'), { x: 215, width: 150, height: 110, anchorY: 0.7 }),
+  thing(pic('folding-hand-fan'), { x: -215, width: 280 }),
+  thing(pic('soft-ice-cream'), { width: 220 }),
+  thing(pic('womans-hat'), { x: 215, width: 300, height: 220, anchorY: 0.7 }),
 ];
 const towel = painting('towel', { y: TOWEL.y }, [
   edged(block(0, 0, 680, TOWEL.height, white, 18)),

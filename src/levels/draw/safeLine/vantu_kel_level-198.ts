@@ -106,7 +106,7 @@ export class vantu_kel_level_198 extends LineRule {
 
   /** Whether it is under a lid that runs from side to side of the picture, in one line or in several. */
   private get isShutIn() {
-    const dots = pointsOn(this.strokes);
+    const dots = pointsOn(this.strokes.filter(corners => corners.some(({ y }) => y > START_Y)));
     const over = (x: number) => dots.filter(at => Math.abs(at.x - x) < 20);
     return over(this.hero.x).some(at => at.y > this.hero.y) && SPAN.every(x => over(x).length);
   }
