@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
+import { instantiate, Label, type Node, screen } from '../../src/engine';
+import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { ePlatformId } from '../../src/hosts/PlatformDefine';
+import { ClassicLevel, level } from '../../src/play/level';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from './screens';
 
@@ -10,6 +13,21 @@ const own = ['btnBack', 'btnRestart', 'btnSetting', 'btnHome', 'lblLevel', 'Curr
 const timed = ['returnBtn', 'restartBtn', 'tipBtn0', 'skipBtn0', 'Currency'];
 /** Those that take the place of the level's own. */
 const twins: Record<string, string> = { returnBtn: 'btnBack', restartBtn: 'btnRestart' };
+
+/** Which of the things lie on each other. */
+function overlapsOf(things: Node[]) {
+  return things.flatMap((a, i) =>
+    things.slice(i + 1).flatMap(b => {
+      const [one, two] = [a.plainBox(), b.plainBox()];
+      const isApart =
+        one.x + one.width <= two.x ||
+        two.x + two.width <= one.x ||
+        one.y + one.height <= two.y ||
+        two.y + two.height <= one.y;
+      return isApart || twins[b.name] === a.name ? [] : `${b.name} on ${a.name}`;
+    }),
+  );
+}
 
 test.each([
   ['on the page', ePlatformId.WEB_MR4, false, 0],
@@ -33,22 +51,41 @@ test.each([
       ...own.map(name => game.part('LevelGame', name)),
       ...(hasPower ? timed.map(name => game.part('Power', name)) : []),
     ].filter(thing => thing.isLive && thing.opacity);
-    return things.flatMap((a, i) =>
-      things.slice(i + 1).flatMap(b => {
-        const [one, two] = [a.plainBox(), b.plainBox()];
-        const isApart =
-          one.x + one.width <= two.x ||
-          two.x + two.width <= one.x ||
-          one.y + one.height <= two.y ||
-          two.y + two.height <= one.y;
-        return isApart || twins[b.name] === a.name ? [] : `${b.name} on ${a.name}`;
-      }),
-    );
+    return overlapsOf(things);
   };
   expect(overlaps()).toEqual([]);
   game.emit('level-lost');
   for (const seconds of [1, 0.2, 0.2, 0.2]) {
     await game.seconds(seconds);
     expect(overlaps(), 'with a restart button that beckons').toEqual([]);
+  }
+});
+
+const TITLES = ['One line, as wide as one gets', 'Two lines, each of which is about as wide as it gets'];
+
+test.each([
+  [375, 667],
+  [1280, 800],
+  [375, 695],
+  [375, 700],
+  [390, 844],
+])("nothing around a level's title lies on anything else in a window of %i × %i", async (width, height) => {
+  const game = await Screens.open();
+  GameLaunch.instance.isOpenPowerSystem = true;
+  GameData.instance.setPower(3);
+  screen.resize({ width, height });
+  fitScreen();
+  game.emit(Manager.Res.resPath.LevelGame);
+  await game.seconds(0.5);
+  const buttons = ['btnBack', 'btnRestart', 'btnSetting'].map(name => game.part('LevelGame', name).child('_edge')!);
+  const [counter, time] = [game.part('Power', 'Currency'), game.part('Power', 'timeLabel')];
+  expect(time.isLive).toBe(true);
+  for (const [i, title] of TITLES.entries()) {
+    const placed = game
+      .part('LevelGame', 'levelNode')
+      .addChild(instantiate(level(class extends ClassicLevel {}, title, {})));
+    await game.frames(2);
+    expect(placed.child('title')!.get(Label)!.brokenLines()).toHaveLength(i + 1);
+    expect(overlapsOf([...buttons, counter, time, placed.child('title plate')!])).toEqual([]);
   }
 });

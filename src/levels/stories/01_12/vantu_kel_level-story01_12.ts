@@ -170,15 +170,15 @@ const guide = guideHand('guide', { x: -220, y: -380 }, [210, 530]);
 const bed = node(
   'bed',
   {},
-  board('headboard', { x: -395, y: -215, width: 50, height: 330 }, '#C98A55'),
-  board('leg', { x: 40, y: -340, width: 34, height: 110 }, '#C98A55'),
-  board('frame', { x: -175, y: -318, width: 470, height: 46 }, '#C98A55'),
-  shape('mattress', { x: -175, y: -276, width: 450, height: 62 }, { fill: white, line: ink, radius: 24 }),
-  shape('blanket', { x: -70, y: -278, width: 250, height: 84 }, { fill: '#F7A3B7', line: ink, radius: 28 }),
+  board('headboard', { x: -340, y: -215, width: 50, height: 330 }, '#C98A55'),
+  board('leg', { x: 185, y: -340, width: 34, height: 110 }, '#C98A55'),
+  board('frame', { x: -75, y: -318, width: 560, height: 46 }, '#C98A55'),
+  shape('mattress', { x: -75, y: -276, width: 540, height: 62 }, { fill: white, line: ink, radius: 24 }),
+  shape('blanket', { x: 75, y: -278, width: 250, height: 84 }, { fill: '#F7A3B7', line: ink, radius: 28 }),
 );
 const dresser = node(
   'dresser',
-  {},
+  { x: 100 },
   shape('mirror', square(55, 70, 210), { form: 'circle', fill: sun, line: ink }),
   shape('glass', square(55, 70, 170), { form: 'circle', fill: sky, line: ink }),
   board('table', { x: 75, y: -140, width: 250, height: 210 }, '#C98A55'),
@@ -199,7 +199,7 @@ const signpost = node(
   shape('arrow', {}, { form: 'polygon', points: arrow, fill: white, line: ink }),
   label('words', '市中心 3 公里', { x: -8 }, { size: 40 }, part(Shrinks, { room: 260 })),
 );
-const alarm = picture('alarm', 'alarm-clock', square(-5, 8, 96), swaying(9, 0.2));
+const alarm = picture('alarm', 'alarm-clock', square(95, 8, 96), swaying(9, 0.2));
 const garden = node(
   'later',
   { active: false },
@@ -230,14 +230,14 @@ export default story(vantu_kel_level_story01_12, {
     '01_12_01': {
       from: 0,
       scene: room,
-      there: [radish.at(-165, -335, { does: 'sleep', looks: 'right', skin: justUp }), sound('alarmClock')],
+      there: [radish.at(-15, -335, { does: 'sleep', looks: 'right', skin: justUp }), sound('alarmClock')],
       before: [
         wait(0.7),
         hides(alarm),
         radish.does('lie1'),
-        radish.moves({ x: -120, y: -400 }, 0.25),
+        radish.moves({ x: -10, y: -400 }, 0.25),
         sound('bonk'),
-        radish.does('faint', 0.5),
+        together(radish.does('faint', 0.5), radish.moves({ x: -120 }, 0.4)),
         radish.does('stand'),
         together(radish.says(1065, 'afraid'), minnow.comesFrom('right', 215)),
         minnow.hands('catch'),

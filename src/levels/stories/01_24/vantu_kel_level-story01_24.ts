@@ -608,7 +608,7 @@ export default story(vantu_kel_level_story01_24, {
         wait(0.4),
       ],
       asks: '移动镜头',
-      panel: [glow(phone), phone, flash],
+      panel: [glow(phone, undefined, pic('halo-frame')), phone, flash],
       guides: [guideHand('guide', { x: 225, y: -310 }, [-225, 270])],
       after: [minnow.does('laugh'), swipe.hands('mop', 'cheeks'), swipe.says(1139, 'afraid')],
     },

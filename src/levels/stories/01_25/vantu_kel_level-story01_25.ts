@@ -212,7 +212,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
       this.takeStrokes(heap);
       heap.onDaubCallBack = (_at, ratio) => report(i, ratio);
     }
-    this.remark(this.snowman, 1317, this.snowman, { below: true });
+    this.remark(this.snowman, 1317, this.snowman);
   }
 
   /** The van's neighbours rise out of their snow. */

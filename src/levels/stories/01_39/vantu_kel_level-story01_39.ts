@@ -315,7 +315,7 @@ export default story(vantu_kel_level_story01_39, {
       there: [
         shows(snowdrift),
         minnow.at(...BY_SAFE, { size: 0.4, looks: 'left', does: 'shiver', feels: 'cold' }),
-        oink.at(-275, -530, { size: 0.55 }),
+        oink.at(-275, -435, { size: 0.55 }),
         pokey.at(POKEYS_START.x, POKEYS_START.y, onDuty),
         walkingPokey.at(POKEYS_START.x, POKEYS_START.y, { ...onDuty, feels: 'sweat', active: false }),
       ],

@@ -79,7 +79,7 @@ function filingStage(isPainted: boolean) {
     );
   const button = shape(
     'hold button',
-    { ...TRAY, width: 340, height: 110 },
+    { ...TRAY, y: TRAY.y + 15, width: 340, height: 110 },
     { fill: sun, line: ink, radius: 55 },
     beckoning(0.04),
     picture('finger', 'hand', { width: 70, height: 80 }),
@@ -94,7 +94,7 @@ function filingStage(isPainted: boolean) {
     repressTextNode: label(
       'prompt',
       '按住不放',
-      { y: -488, ...hidden },
+      { y: -472, ...hidden },
       { size: 36, outline: { color: white, width: 6 } },
     ),
   };
