@@ -37,3 +37,7 @@ test('a refresh draws after every kind of change, and only then', async () => {
   const drawn = await opened.page.evaluate(() => drawing.redraws());
   expect(drawn.filter(({ after, atRest }) => !after || atRest)).toEqual([]);
 });
+
+test('a text that has given way to another leaves the graphics memory', async () => {
+  expect(await opened.page.evaluate(() => drawing.exchangeText())).toEqual([false, true]);
+});

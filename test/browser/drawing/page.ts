@@ -117,8 +117,23 @@ async function redraws() {
   return drawn;
 }
 
+/** Gives a label the text of another one, and tells later which of the two texts still lie in the graphics memory. */
+function exchangeText() {
+  resetEngine();
+  const camera = node('Main Camera', {}, part(Camera));
+  stage.canvas = stage.root.addChild(
+    instantiate(node('Canvas', {}, camera, label('one', 'old'), label('other', 'new'))),
+  );
+  draw();
+  const texts = renderer.texture.managedTextures.filter(each => each?.resource instanceof HTMLCanvasElement).slice(-2);
+  stage.canvas.find('one')!.get(Label)!.text = 'new';
+  for (let i = 0; i < 200; i++) drawChanges();
+  draw();
+  return texts.map(text => renderer.texture.managedTextures.includes(text));
+}
+
 await openPage(document.querySelector<HTMLElement>('#game')!);
 
-const drawing = { look, touches, redraws };
+const drawing = { look, touches, redraws, exchangeText };
 export type DrawingPage = typeof drawing;
 Object.assign(window, { drawing });

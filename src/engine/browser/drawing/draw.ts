@@ -15,7 +15,7 @@ import { startLetters, tidyLetters } from './letters';
 import { paintWith } from './painters';
 import { ParticlesPainter } from './particlesPainter';
 import { preparePictures, tidyPictures } from './pictures';
-import { renderer, repaint, startRenderer } from './renderer';
+import { rebatch, renderer, repaint, startRenderer } from './renderer';
 import { ShapePainter } from './shapePainter';
 import { SpritePainter } from './spritePainter';
 import { enlarged } from './view';
@@ -75,7 +75,11 @@ export function drawChanges() {
   root.copy(pixels * enlarged({ scaleX: zoom, scaleY: zoom }));
   endLeft();
   eachJiggle(tilt);
-  if (repaint.isDue || hasChanged()) renderer.render(world);
+  if (repaint.isDue || hasChanged()) {
+    if (rebatch.isDue) world.renderGroup.structureDidChange = true;
+    rebatch.isDue = false;
+    renderer.render(world);
+  }
   repaint.isDue = false;
   if (++drawn % TIDY_EVERY) return;
   tidyPictures(performance.now());

@@ -10,6 +10,9 @@ export let losses = 0;
 /** Set by changes that the tree of PixiJS objects doesn't show, such as new pixels in a texture. */
 export const repaint = { isDue: true };
 
+/** Set when a texture goes: where another has taken its place, PixiJS binds it until it sorts its batches anew. */
+export const rebatch = { isDue: false };
+
 export function startRenderer(canvas: HTMLCanvasElement, width: number, height: number) {
   canvas.addEventListener('webglcontextrestored', () => {
     losses++;

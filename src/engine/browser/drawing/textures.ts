@@ -1,4 +1,5 @@
 import { CanvasSource, Texture } from 'pixi.js';
+import { rebatch } from './renderer';
 
 /** A texture that several nodes may share. */
 export interface Shared {
@@ -50,6 +51,7 @@ export class TextureStore {
         if (entry.users) entry.lastUsed = now;
         const stays = now - entry.lastUsed <= this.patience;
         if (!stays) entry.texture.destroy(true);
+        rebatch.isDue ||= !stays;
         return stays;
       });
       kept.length ? this.all.set(key, kept) : this.all.delete(key);
