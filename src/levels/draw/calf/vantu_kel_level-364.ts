@@ -52,6 +52,7 @@ export default monsterLevel(
         '-600,80 -268,80 -252,-230 -600,-230',
       ],
       signs: '35,-24',
+      free: [-150, -10],
     },
     passed: '水只是路过！',
     missed: '水飞过来了，没人接！',

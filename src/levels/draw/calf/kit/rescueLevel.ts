@@ -1,8 +1,8 @@
-import { clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
+import { pencilSign } from '#drawing';
+import { box, clamp, inPolygon, label, type NodeSpec, node, type Point, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
-import { backWall, type Corner, groundUnder, lineLevel, noPencilSign, parseCorners, terrain } from '#lines';
+import { backWall, type Corner, groundUnder, lineLevel, noDrawZone, noPencilSign, parseCorners, terrain } from '#lines';
 import { beckoning, coral, guideHand, ink, oneLine, paint, painting, remark, saying, veil, white } from '#scenery';
-import { bannedArea, paper } from './bannedArea';
 import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
 import type { Land } from './lands';
@@ -34,9 +34,9 @@ export interface Rescue {
   balloons?: NodeSpec[];
   /**
    * Where nothing can be drawn: outlines, or two opposite corners of a box; and the places of the signs that say so.
-   * Plain areas have no stripes.
+   * The pencil shows its stroke around `free`, where one can.
    */
-  noDraw?: { areas: string[]; signs: string; isPlain?: boolean };
+  noDraw?: { areas: string[]; signs: string; free: Corner };
   /** What a hazard, or its gunner, says when a line is stopped beside it. */
   protest?: string;
   /** Why the calf was hit, after a line was in a hazard's way, and after none was. */
@@ -64,6 +64,19 @@ function guideLine(text: string) {
   const hand = guideHand('hand', { ...from, active: true }, [to.x - from.x, to.y - from.y]);
   return node('help', {}, painting('dots', {}, dots), hand);
 }
+
+/** Points all over the stage that lie in none of these outlines. */
+const outside = (outlines: Point[][]) =>
+  paint
+    .times(46, row => paint.times(37, column => ({ x: (column - 18) * 20, y: STAGE.bottom + row * 20 })))
+    .flat()
+    .filter(at => !outlines.some(outline => inPolygon(at, outline)));
+
+const placeOf = ([x, y]: Corner) => ({ x, y });
+const outlineOf = (corners: string) => {
+  const given = parseCorners(corners);
+  return given.length > 2 ? given : box.corners(box.around(given));
+};
 
 const piecesOf = (name: string, pieces: paint.Art[] = []) => pieces.map(piece => painting(name, {}, piece));
 
@@ -120,10 +133,11 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const feet = { x: scene.calf[0], y: scene.calf[1] };
   const calf = calfAt(feet, land.outfit);
   const grounds = [...ledges.map(parseCorners), groundUnder(scene.surface)];
-  const polyNodes = scene.noDraw?.areas.map(area => bannedArea(area, scene.noDraw?.isPlain)) ?? [];
+  const barred = scene.noDraw?.areas.map(outlineOf) ?? [];
+  const polyNodes = barred.map(outline => noDrawZone('no drawing', outline));
   const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
-  const sheet = scene.noDraw ? [paper(scene.noDraw.areas, { x: 0.4 * feet.x, y: feet.y + 230 })] : [];
-  const borders = [...sheet, ...polyNodes, ...signs];
+  const borders = [...polyNodes, ...signs];
+  const pencil = scene.noDraw ? [pencilSign(placeOf(scene.noDraw.free))] : [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const refusal = refusalSign();
   const protest = remark(
@@ -134,8 +148,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   );
   const plea = pleaBelow(feet);
   const hazardLayer = node('hazards', {}, ...hazards);
-  const placeOf = (corner?: Corner) => (corner ? { x: corner[0], y: corner[1] } : null);
-  const [lastStop, lossAt] = [placeOf(scene.lastStop), placeOf(scene.cross)];
+  const [lastStop, lossAt] = [scene.lastStop, scene.cross].map(corner => (corner ? placeOf(corner) : null));
   const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
   return lineLevel(
     cast.script as new () => CalfRescue,
@@ -150,6 +163,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       watchAt: { x: -310, y: STAGE.top + 40 },
       ...{
         helpNode,
+        freePlace: barred.length ? outside([...barred, ...grounds]) : [],
         polyNodes,
         signs,
         borders,
@@ -175,6 +189,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
     ...piecesOf('facade', scene.facade),
     ...(scene.bystanders ?? []),
+    ...pencil,
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
     refusal,
