@@ -126,7 +126,7 @@ const recipe = shape(
     paint.outlined(paint.merged([paint.disc(0, 0, 40, water), paint.peak(0, 8, 36, 34, water)])),
   ),
 );
-const ban = noLinesBelow(200);
+const ban = noLinesBelow(200, 100);
 
 export default fallingLevel(
   vantu_kel_level_399,

@@ -1,5 +1,5 @@
 import { pencilSign } from '#drawing';
-import { box, clamp, inPolygon, label, type NodeSpec, node, type Point, point, sound } from '#engine';
+import { box, clamp, inPolygon, label, Mask, type NodeSpec, node, type Point, part, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
 import { backWall, type Corner, groundUnder, lineLevel, noDrawZone, noPencilSign, parseCorners, terrain } from '#lines';
 import { beckoning, coral, guideHand, ink, oneLine, paint, painting, remark, saying, veil, white } from '#scenery';
@@ -78,6 +78,20 @@ const outlineOf = (corners: string) => {
   return given.length > 2 ? given : box.corners(box.around(given));
 };
 
+/** Light that fades away from the middle of the free place and ends at what is barred. */
+const lightAround = ({ x, y }: Point, barred: Point[][]) =>
+  painting(
+    'light',
+    {},
+    barred.map(points => ({ color: white, points })),
+    part(Mask, { shape: 'drawing', inverted: true }),
+    painting(
+      'glow',
+      {},
+      paint.times(16, i => paint.disc(x, y, 120 + 40 * i, '#FFFFFF0C')),
+    ),
+  );
+
 const piecesOf = (name: string, pieces: paint.Art[] = []) => pieces.map(piece => painting(name, {}, piece));
 
 /**
@@ -136,8 +150,9 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const barred = scene.noDraw?.areas.map(outlineOf) ?? [];
   const polyNodes = barred.map(outline => noDrawZone('no drawing', outline));
   const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
-  const borders = [...polyNodes, ...signs];
-  const pencil = scene.noDraw ? [pencilSign(placeOf(scene.noDraw.free))] : [];
+  const free = scene.noDraw && placeOf(scene.noDraw.free);
+  const borders = [...(free ? [lightAround(free, barred)] : []), ...polyNodes, ...signs];
+  const pencil = free ? [pencilSign(free)] : [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const refusal = refusalSign();
   const protest = remark(

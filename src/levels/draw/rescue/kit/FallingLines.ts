@@ -11,6 +11,7 @@ import {
   part,
   sound,
   type Touch,
+  tween,
 } from '#engine';
 import { level, levelBase, type Own, sayWhy, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import {
@@ -74,6 +75,7 @@ export class FallingLines extends vantu_kel_level_normal {
 
   protected win() {
     this.drawLine.isGame = false;
+    for (const area of this.drawLine.polyNodes ?? []) tween(area).to(0.3, { opacity: 0 });
     this.gameBase.gameRight(1);
   }
 
@@ -135,6 +137,6 @@ export const allBelow = (y: number) => banArea(band(y, FAR.y));
 const signs = (y: number) => [-325, 325].map(x => noPencilSign({ x, y }));
 
 /** The same, marked. It stands behind all that must be seen. */
-export const noLinesBelow = (y: number) => noDrawZone('ban area', band(y, FAR.y), ...signs(y - 44));
+export const noLinesBelow = (y: number, signsAt = y - 44) => noDrawZone('ban area', band(y, FAR.y), ...signs(signsAt));
 
 export const noLinesAbove = (y: number) => noDrawZone('ban area', band(-FAR.y, y), ...signs(y + 44));
