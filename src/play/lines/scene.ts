@@ -82,7 +82,7 @@ export const noDrawZone = (name: string, points: Point[], ...inside: NodeSpec[])
 export function flareUp(...areas: Node[]) {
   for (const stripes of areas.flatMap(area => area.child('stripes') ?? [])) {
     stripes.stopTweens();
-    tween(stripes).set({ opacity: 255 }).wait(0.3).to(0.6, { opacity: STRIPES_OPACITY });
+    tween(stripes).set({ opacity: 200 }).wait(0.3).to(0.6, { opacity: STRIPES_OPACITY });
   }
 }
 

@@ -32,7 +32,7 @@ test.each([
     expect([pencil.opacity, pen.isFirstDrawEnd]).toEqual([0, true]);
     const words = level.root.child('refusal');
     if (!words?.active) continue;
-    const reach = words.child('words')!.width / 2;
-    expect(pointsIn(words, [-reach, reach], [-22, 22]).filter(isFree)).toEqual([]);
+    const { width, height } = words.child('words')!;
+    expect(pointsIn(words, [-width / 2, width / 2], [-height / 2, height / 2]).filter(isFree)).toEqual([]);
   }
 });

@@ -24,10 +24,11 @@ const READING = 2;
 /** The same once the hazards are on their way. */
 const GLANCE = 1;
 /** How far above the finger they stand if there is room. */
-const WORD_HEIGHT = 58;
-/** How far from the middle they may reach. */
-const WORD_REACH = 350;
-const MARGIN = 20;
+const LIFT = 75;
+/** How far from the middle they may reach, and how far a bubble. */
+const WORD_REACH = 365;
+const BUBBLE_REACH = 350;
+const MARGIN = 12;
 /** From one place that they may take to the next. */
 const WORD_STEP = 30;
 /** What of the calf must stay in sight, from its feet up. */
@@ -174,21 +175,23 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
   private tell(finger: Point) {
     const { refusal } = this;
     const at = refusal.parent!.fromWorld(finger);
-    const { width } = refusal.child('words')!;
-    const room = { width: width + MARGIN, height: WORD_HEIGHT + MARGIN };
+    const { width, height } = refusal.child('words')!;
+    const room = { width: width + MARGIN, height: height + MARGIN };
     const reach = WORD_REACH - width / 2;
-    const places = paint.times(29, row =>
-      paint.times(23, column => ({
-        x: clamp(at.x + (column - 11) * WORD_STEP, -reach, reach),
-        y: clamp(at.y + WORD_HEIGHT + (row - 14) * WORD_STEP, STAGE.bottom + MARGIN, STAGE.top - MARGIN),
+    const places = paint.times(19, row =>
+      paint.times(15, column => ({
+        x: clamp(at.x + (column - 7) * WORD_STEP, -reach, reach),
+        y: clamp(at.y + LIFT + (row - 9) * WORD_STEP, STAGE.bottom + height / 2, STAGE.top - height / 2),
       })),
     );
-    const distanceOf = (place: Point) => point.distance(place, { x: at.x, y: at.y + WORD_HEIGHT });
+    const distanceOf = (place: Point) => point.distance(place, { x: at.x, y: at.y + LIFT });
     const nearestFirst = places.flat().sort((a, b) => distanceOf(a) - distanceOf(b));
     const stroke = this.drawPoints.map(each => this.node.fromWorld(each));
     const inSight = [at, ...this.inSight, ...this.freePlace, ...(stroke.length ? pointsOn([stroke]) : [])];
     refusal.position = clearest(nearestFirst, place => [box.centredOn(place, room)], inSight);
-    this.keepSaying(refusal);
+    // a narrow strip may have no room for them; farther away they would mislead
+    const isMisplaced = this.freePlace.some(each => box.holds(box.centredOn(refusal, room), each));
+    isMisplaced ? hush(refusal) : this.keepSaying(refusal);
   }
 
   /** Until the finger lifts. */
@@ -204,7 +207,7 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
     const { protest } = this;
     const { width, height } = protest;
     const { x, y } = protest.parent!.fromWorld(head);
-    const reach = WORD_REACH - width / 2;
+    const reach = BUBBLE_REACH - width / 2;
     const side = x < 0 ? 1 : -1;
     const above = { x: clamp(x, -reach, reach), y: y + 40 + height / 2 };
     const isBeside = above.y > BUBBLE_TOP;

@@ -2,7 +2,20 @@ import { pencilSign } from '#drawing';
 import { box, clamp, inPolygon, label, Mask, type NodeSpec, node, type Point, part, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
 import { backWall, type Corner, groundUnder, lineLevel, noDrawZone, noPencilSign, parseCorners, terrain } from '#lines';
-import { beckoning, coral, guideHand, ink, oneLine, paint, painting, remark, saying, veil, white } from '#scenery';
+import {
+  beckoning,
+  coral,
+  guideHand,
+  ink,
+  oneLine,
+  paint,
+  painting,
+  paragraph,
+  remark,
+  saying,
+  veil,
+  white,
+} from '#scenery';
 import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
 import type { Land } from './lands';
@@ -118,7 +131,13 @@ const refusalSign = () =>
   node(
     'refusal',
     { active: false, zIndex: 1 },
-    label('words', '这儿画不了！', {}, { size: 36, outline: { color: white, width: 12 } }),
+    // two short lines, for many strips of stripes are narrow
+    paragraph(
+      'words',
+      '这儿画不了！',
+      { width: 156, height: 78 },
+      { size: 32, lineHeight: 36, outline: { color: white, width: 12 } },
+    ),
   );
 
 /** What the calf says to who has only tapped; on the ground below it, where nobody draws. */
