@@ -58,7 +58,7 @@ const RED: Color = '#F8312F';
 const STRIPES_OPACITY = 130;
 /** They rise to the right, all over the window. */
 const stripes = paint.times(36, i => {
-  const y = (i - 18) * 88;
+  const y = (i - 18) * 88 + 20;
   const ends = [-FAR.x, y - FAR.x, FAR.x, y + FAR.x];
   return [paint.line(white, 28, ...ends), paint.line(RED, 20, ...ends)];
 });
