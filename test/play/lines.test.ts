@@ -31,6 +31,7 @@ import {
   PhysicsDrawGame,
   PhysicsOpenComponent,
   Portal,
+  parseCorners,
   stopwatch,
 } from '../../src/play/lines';
 import { recordEvents, WINS } from '../../src/play/solving';
@@ -40,13 +41,7 @@ const ball = (name: string, place: Place, tag: number, ...more: (PartSpec | Node
   node(name, place, part(Body), part(CircleCollider, { radius: 16, tag }), ...more);
 const block = (name: string, place: Place, tag: number, ...more: (PartSpec | NodeSpec)[]) =>
   node(name, { width: 100, height: 20, ...place }, part(Body, { kind: 'static' }), part(BoxCollider, { tag }), ...more);
-const zone = () =>
-  noDrawZone('zone', [
-    [100, 100],
-    [200, 100],
-    [200, 200],
-    [100, 200],
-  ]);
+const zone = () => noDrawZone('zone', parseCorners('100,100 200,100 200,200 100,200'));
 /** So many points from left to right, 20 px apart. */
 const row = (count: number, y = 0) => Array.from({ length: count }, (_, i): Corner => [-100 + i * 20, y]);
 

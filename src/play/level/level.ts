@@ -10,7 +10,7 @@ import {
   picture,
   sound,
 } from '#engine';
-import { hasPen, PencilSign, pencilSign } from '../drawing/pencilSign';
+import { hasPen, PencilSign, pencilSign, signAmong } from '../drawing/pencilSign';
 import { titleOnPlate } from '../scenery/TitlePlate';
 import type { LevelScript } from './levelScript';
 
@@ -75,14 +75,16 @@ export function level<L extends LevelScript>(
   const right = ownMark ?? rightMark();
   const wrong = wrongMark();
   const rules = { type: script, fields: own };
-  const pencil = [rules, ...things].some(hasPen) ? pencilSign() : undefined;
+  const ownPencil = signAmong(things);
+  const plateSign = !ownPencil && [rules, ...things].some(hasPen) ? pencilSign() : undefined;
+  const pencil = ownPencil ?? plateSign;
   const root = node(
     'level',
     { width: 750, height: 1334 },
     rules,
     ...things,
-    ...(pencil ? [part(PencilSign, { signs: [pencil] })] : []),
-    ...titleOnPlate(title, pencil),
+    ...(pencil ? [part(PencilSign, { signs: [pencil], giveWay: !!ownPencil })] : []),
+    ...titleOnPlate(title, plateSign),
     wrong,
     ...(ownMark ? [] : [right]),
   );

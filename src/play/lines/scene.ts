@@ -1,6 +1,6 @@
 import {
   audio,
-  box,
+  type Color,
   Drawing,
   label,
   type Node,
@@ -15,17 +15,20 @@ import {
   picture,
   shape,
   sound,
+  tween,
 } from '#engine';
 import { PolygonCollider } from '#physics';
 import { shake } from '../gestures/shake';
 import { level, type Own, STAGE } from '../level/level';
-import { edgesAround } from '../polygons/polyline';
+import { polygonMask } from '../polygons/PolygonMask';
+import * as paint from '../scenery/paint/art';
+import { painting } from '../scenery/paint/painting';
 import { coral, ink, white } from '../scenery/palette';
+import { WINDOW } from '../scenery/stageSize';
 import type { DrawPhysicsLineGame } from './DrawPhysicsLineGame';
+import { FAR } from './terrain';
 
 export type Corner = readonly [x: number, y: number];
-
-const pointsOf = (corners: readonly Corner[]): Point[] => corners.map(([x, y]) => ({ x, y }));
 
 /**
  * What a `DrawLineBody` draws on: spread `fields` into its own, and put `sheet` in front of the scenery and behind any
@@ -51,40 +54,36 @@ export function stopwatch(place: Place = {}) {
   return { watch, lblTime };
 }
 
-const HATCH_GAP = 44;
+const RED: Color = '#F8312F';
+const STRIPES_OPACITY = 130;
+/** They rise to the right, all over the window. */
+const stripes = paint.times(36, i => {
+  const y = (i - 18) * 88 + 20;
+  const ends = [-FAR.x, y - FAR.x, FAR.x, y + FAR.x];
+  return [paint.line(white, 28, ...ends), paint.line(RED, 20, ...ends)];
+});
 
-/** The pieces of the diagonals x − y = n × `HATCH_GAP` that lie inside an outline. */
-function hatching(outline: readonly Point[]): Point[][] {
-  const { x, y, width, height } = box.around(outline);
-  const strokes: Point[][] = [];
-  for (let offset = x - y - height + HATCH_GAP / 2; offset < x + width - y; offset += HATCH_GAP) {
-    const crossings = edgesAround(outline).flatMap(([a, b]) => {
-      const [from, to] = [a.x - a.y - offset, b.x - b.y - offset];
-      if (from < 0 === to < 0) return [];
-      const at = a.x + ((b.x - a.x) * from) / (from - to);
-      return { x: at, y: at - offset };
-    });
-    crossings.sort((a, b) => a.x - b.x);
-    while (crossings.length > 1) strokes.push(crossings.splice(0, 2));
-  }
-  return strokes;
-}
-
-/** A red hatched area for `polyNodes`, in which nothing can be drawn. */
-export function noDrawZone(name: string, corners: readonly Corner[], ...inside: NodeSpec[]): NodeSpec {
-  const points = pointsOf(corners);
-  return node(
+/**
+ * An area for `polyNodes`, in which nothing can be drawn. Red stripes from edge to edge are the one sign in the game for
+ * that. They have no frame, which would stand around the free place beside them as well.
+ */
+export const noDrawZone = (name: string, points: Point[], ...inside: NodeSpec[]) =>
+  node(
     name,
     {},
     part(PolygonCollider, { points }),
-    shape('wash', { opacity: 45 }, { form: 'polygon', points, fill: white }),
-    shape('tint', { opacity: 60 }, { form: 'polygon', points, fill: coral }),
-    ...hatching(points).map(ends =>
-      shape('hatch', { opacity: 110 }, { form: 'line', points: ends, line: coral, lineWidth: 6 }),
-    ),
-    shape('border', {}, { form: 'line', points, closed: true, line: coral, lineWidth: 6 }),
+    ...polygonMask(),
+    shape('shade', { ...WINDOW, opacity: 45 }, { fill: ink }),
+    painting('stripes', { opacity: STRIPES_OPACITY }, stripes),
     ...inside,
   );
+
+/** The stripes light up where a line runs into them. */
+export function flareUp(...areas: Node[]) {
+  for (const stripes of areas.flatMap(area => area.child('stripes') ?? [])) {
+    stripes.stopTweens();
+    tween(stripes).set({ opacity: 200 }).wait(0.3).to(0.6, { opacity: STRIPES_OPACITY });
+  }
 }
 
 /** A crossed-out pencil: no line may go here. */
@@ -103,7 +102,7 @@ export const noPencilSign = (place: Place) =>
           { x: -18, y: 18 },
           { x: 18, y: -18 },
         ],
-        line: '#F8312F',
+        line: RED,
         lineWidth: 5,
       },
     ),

@@ -106,7 +106,7 @@ describe('the rules', () => {
 
   test.each<[what: string, corners: string, isTold: boolean]>([
     ['runs into the tape', '180,0 300,0', true],
-    ['begins there', '300,0 180,0', true],
+    ['begins there', '300,0 180,0', false],
     ['begins there by a hair', '215,0 120,0', false],
     ['stays there', '300,-100 300,0', true],
     ['is free', '0,0 0,100', false],

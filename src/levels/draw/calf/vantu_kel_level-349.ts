@@ -50,14 +50,13 @@ const FLIES_BY = -140;
 /** The slope of a line that only carries the ice across. */
 const FLAT = 0.3;
 
-const TRACE = '#E8926F';
 const piste = '95,136 133,139 170,150 205,167 238,189 266,218 291,251 306,278 437,546';
 
 /** Where it would fly: past the free place, and down the cliff to the calf. */
 const flight = '50,183 12,174 -26,159 -64,136 -102,106 -140,69 -178,25 -216,-27 -252,-85 -272,-142';
 const way = painting('way', {}, [
-  parseCorners(flight).map(({ x, y }) => disc(x, y, 15, TRACE)),
-  line(TRACE, 11, -284, -180, -253, -194, -245, -161),
+  parseCorners(flight).map(({ x, y }) => [disc(x, y, 18, ink), disc(x, y, 10, white)]),
+  [ink, white].map((color, i) => line(color, 15 - 8 * i, -284, -180, -253, -194, -245, -161)),
 ]);
 
 const DRINK = { x: 300, y: -348 };
@@ -81,7 +80,7 @@ export default rescueLevel(vantu_kel_level_349, {
   noDraw: {
     areas: ['-900,900 900,900 900,60 -200,60 -200,-190 150,-190 150,-404 -900,-404'],
     signs: '-265,110',
-    isPlain: true,
+    free: [-60, -80],
   },
   bystanders: [
     way,

@@ -48,7 +48,7 @@ export default cannonLevel(
     noDraw: {
       areas: ['-900,900 900,900 900,-500 148,-500 148,-170 -128,-170 -128,-500 -900,-500'],
       signs: '30,-70',
-      isPlain: true,
+      free: [60, -195],
     },
   },
   { at: [180, -210], velocity: [-800, 200], gunner: { animal: 'penguin', wears: 'winterCoat', hat: 'beanie' } },

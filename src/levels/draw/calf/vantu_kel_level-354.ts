@@ -69,7 +69,7 @@ export default cannonLevel(
     noDraw: {
       areas: ['-600,330 -110,330 -110,-140 150,-254 195,-60 215,30 900,30 900,-600 -600,-600'],
       signs: '-160,18 297,-50',
-      isPlain: true,
+      free: [0, 60],
     },
   },
   { at: [-200, 88], velocity: [800, 200], gunner: { animal: 'fox', wears: 'knight' } },

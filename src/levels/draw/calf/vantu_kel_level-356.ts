@@ -78,7 +78,7 @@ export default rescueLevelWith(
     protest: '嘘！我在等开门。',
     passed: '两扇门都得关着！',
     missed: '两扇门都得关着！',
-    noDraw: { areas: ['-135,-420 135,165'], signs: '95,125' },
+    noDraw: { areas: ['-135,-420 135,165'], signs: '95,125', free: [0, 250] },
   },
 );
 

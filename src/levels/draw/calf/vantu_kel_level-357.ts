@@ -133,7 +133,7 @@ export default monsterLevel(
     noDraw: {
       areas: ['-900,900 900,900 900,20 20,20 -25,65 -165,65 -165,-345 -900,-345'],
       signs: '-245,30',
-      isPlain: true,
+      free: [0, -125],
     },
     tick: [215, 10],
     cross: [235, 125],

@@ -73,7 +73,8 @@ export default monsterLevel(
     calf: [-10, -400],
     noDraw: {
       areas: ['-235,225 -40,225 -40,30 -110,30 -235,150', '62,115 125,95 125,-255 85,-330 62,-330'],
-      signs: '-85,175',
+      signs: '-85,175 93,-60',
+      free: [-25, -115],
     },
     missed: '草坡把水甩过来了！',
     // free of the line's end, where the water got past

@@ -85,6 +85,7 @@ export default cannonLevel(
     noDraw: {
       areas: ['-600,130 -225,130 -195,-135 -45,-135 -45,130 600,130 600,-470 -600,-470'],
       signs: '135,85',
+      free: [-112, 95],
     },
   },
   { at: [185, -95], velocity: [-500, 200], gunner: { animal: 'squirrel', wears: 'pirate' } },

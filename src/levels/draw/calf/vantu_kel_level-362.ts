@@ -49,6 +49,7 @@ export default monsterLevel(
       // up to the rope, or the bucket would swing through a line
       areas: ['-600,281 600,281 600,190 -148,190 -130,-250 -118,-300 -118,-420 -600,-420'],
       signs: '-225,-100',
+      free: [120, 0],
     },
     tick: [150, 70],
     rewards: [

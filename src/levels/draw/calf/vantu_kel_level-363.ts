@@ -51,8 +51,8 @@ export default monsterLevel(
     calf: [-253, -200],
     noDraw: {
       areas: ['-900,900 900,900 900,-400 49,-400 49,170 -140,170 -140,-95 -25,3 -25,-400 -900,-400'],
-      isPlain: true,
       signs: '100,140',
+      free: [-37, 110],
     },
     passed: '上头能跳，底下能钻！',
     missed: '水走的是侧门！',

@@ -52,6 +52,7 @@ export default rescueLevel(vantu_kel_level_365, {
   noDraw: {
     areas: ['-600,225 600,225 600,-450 -600,-450 -600,-215 140,-215 140,-20 -600,-20'],
     signs: '20,150',
+    free: [30, -120],
   },
   protest: '闪开！下坡最好玩！',
   passed: '它滚过去，从后面掉下来了！',

@@ -1,6 +1,17 @@
+import { pencilSign } from '#drawing';
 import { type Node, needs, node, Prefab, part, particles, pic } from '#engine';
 import { rightMark } from '#level';
-import { backWall, groundUnder, lands, noDrawZone, noPencilSign, PhysicsContact, restingOn, terrain } from '#lines';
+import {
+  backWall,
+  groundUnder,
+  lands,
+  noDrawZone,
+  noPencilSign,
+  PhysicsContact,
+  parseCorners,
+  restingOn,
+  terrain,
+} from '#lines';
 import { Body, CircleCollider } from '#physics';
 import { Friend, type FriendLook } from '#puppet';
 import { ink, paint, painting, snow, white } from '#scenery';
@@ -70,12 +81,7 @@ const snowball = node(
 const ground = groundUnder(SURFACE);
 const zone = noDrawZone(
   'rabbit zone',
-  [
-    [130, FLOOR],
-    [130, SKY],
-    [600, SKY],
-    [600, FLOOR],
-  ],
+  parseCorners(`130,${FLOOR} 130,${SKY} 600,${SKY} 600,${FLOOR}`),
   noPencilSign({ x: 165, y: 65, scale: 0.8 }),
 );
 const ban = banArea(ground);
@@ -103,6 +109,7 @@ export default fallingLevel(
   backWall(`-10,${FLOOR} 80,${FLOOR} 80,-480 -10,-480`, lands.ramparts),
   zone,
   sky,
+  pencilSign({ x: 10, y: -60 }),
   terrain(ground, lands.glacier, 1),
   ban,
   body,

@@ -1,3 +1,4 @@
+import { pencilSign } from '#drawing';
 import {
   audio,
   bus,
@@ -135,9 +136,10 @@ export default fallingLevel(
   part(ClipPlayer, { clips: [clip('night shift', { tracks: [track('border/bat', flight)] })] }),
   forest({ variant: 1, time: 'night', bare: true, horizon: -400 }),
   floorAt(FLOOR, { tag: Tag.fixture }),
+  ban,
+  pencilSign({ y: 200 }),
   painting('branches', { y: PERCH }, bothSides(branch)),
   groundShadow(0, FLOOR, 300),
-  ban,
   ...boughs,
   ...owls.flatMap(({ body, woken }) => [body, woken]),
   box,

@@ -1,3 +1,4 @@
+import { pencilSign } from '#drawing';
 import { type Node, needs, needsAll, node, type Point, part, picture, point, shape, sound } from '#engine';
 import { rightMark } from '#level';
 import { PhysicsContact, parseCorners } from '#lines';
@@ -125,7 +126,7 @@ const recipe = shape(
     paint.outlined(paint.merged([paint.disc(0, 0, 40, water), paint.peak(0, 8, 36, 34, water)])),
   ),
 );
-const ban = noLinesBelow(200);
+const ban = noLinesBelow(200, 100);
 
 export default fallingLevel(
   vantu_kel_level_399,
@@ -140,12 +141,13 @@ export default fallingLevel(
   },
   bathroom({ variant: 1, tone: 'butter', bare: true }),
   floorAt(FLOOR, { tag: Tag.fixture }),
+  ban,
+  pencilSign({ x: 80, y: 275, scale: 0.8 }),
   painting('mud stains', { x: MONSTER, y: FLOOR }, [prints, paint.oval(0, 0, 330, 50, '#A8775A')]),
   recipe,
   shower,
   post,
   ...planks,
-  ban,
   monster,
   cat,
   protest,

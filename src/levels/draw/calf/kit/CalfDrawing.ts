@@ -12,22 +12,25 @@ import {
   tween,
 } from '#engine';
 import { shake } from '#gestures';
-import { clearest, pin, pinUp, pointsOn, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
-import { hush, speakUp } from '#scenery';
+import { STAGE } from '#level';
+import { clearest, flareUp, pin, pinUp, pointsOn, shakeSigns, vantu_kel_level_soundcow_base } from '#lines';
+import { hush, paint, speakUp } from '#scenery';
 
 export const HEAD: Point = { x: 0, y: 90 };
 /** A finger this close to its head has touched the calf. */
 const PETTING_DISTANCE = 80;
-/** Seconds for which words about the tape stand after the stroke. */
+/** Seconds for which words about the stripes stand after the stroke. */
 const READING = 2;
-/** The same for those at the end of the ink once the hazards are on their way. */
+/** The same once the hazards are on their way. */
 const GLANCE = 1;
-/** How far above the end of the ink they stand, clear of the line and the finger. */
-const WORD_HEIGHT = 58;
-/** How far from the middle they may reach. */
-const WORD_REACH = 350;
-/** A stroke that begins in the tape by less is as good as free. */
-const HAIR = 25;
+/** How far above the finger they stand if there is room. */
+const LIFT = 75;
+/** How far from the middle they may reach, and how far a bubble. */
+const WORD_REACH = 365;
+const BUBBLE_REACH = 350;
+const MARGIN = 12;
+/** From one place that they may take to the next. */
+const WORD_STEP = 30;
 /** What of the calf must stay in sight, from its feet up. */
 const CALF = { width: 150, height: 170 };
 /** A line below this length protects nobody, so whoever began with one should know that more can be drawn. */
@@ -44,7 +47,9 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
   protected speakersStay = false;
   /** They say where nothing can be drawn. */
   signs!: Node[];
-  /** The words that stand where a line is stopped. */
+  /** Points all over the air in which a line can be drawn. */
+  freePlace!: Point[];
+  /** The words that stand on the stripes where a line is stopped. */
   refusal!: Node;
   /** What a hazard says when a line is stopped beside it. */
   protest!: Node;
@@ -119,15 +124,15 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
 
   override onTouchMove(touch: Touch) {
     const { isHeldBack, lastIsBan } = this;
-    const hadInk = this.drawPoints.length > 0;
+    const inkBefore = Math.max(1, this.drawPoints.length);
     super.onTouchMove(touch);
     if (this.isPetting) {
       if (point.distance(this.pressedAt, touch.point) < PETTING_DISTANCE) return;
       this.isPetting = false;
       return this.refuse(touch.point);
     }
-    const begins = !hadInk && this.drawPoints.length > 0;
-    if (begins && point.distance(this.pressedAt, touch.point) < HAIR) hush(this.refusal, this.protest);
+    // it draws, or draws again
+    if (this.drawPoints.length > inkBefore) hush(this.refusal, this.protest);
     if ((this.isHeldBack && !isHeldBack) || (this.lastIsBan && !lastIsBan)) this.refuse(touch.point);
   }
 
@@ -135,14 +140,12 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
     super.onTouchEnd(touch);
     this.isDrawing = false;
     const { refusal, protest, isFirstDrawEnd } = this;
-    if (protest.active && !isFirstDrawEnd && !this.speakersStay) {
-      hush(protest);
-      this.tell(this.drawPoints.at(-1) ?? touch.point);
-    }
-    const inkEnd = this.drawPoints.at(-1);
-    if (refusal.active && inkEnd) this.tell(inkEnd);
+    const isLeftSpeaking = protest.active && !isFirstDrawEnd && !this.speakersStay;
+    if (isLeftSpeaking) hush(protest);
+    // clear of the line, which may have gone on since
+    if (isLeftSpeaking || (refusal.active && this.drawPoints.length > 0)) this.tell(touch.point);
     if (this.isGame && !isFirstDrawEnd && this.hasOnlyStubs(STUB)) {
-      // words about the tape may stand in its place
+      // words about the stripes may stand in its place
       const pause = refusal.active ? GLANCE + 0.25 : 0;
       tween(this.plea).wait(pause).set({ scale: 0.5 }).show().to(0.25, { scale: 1 }, backOut);
     }
@@ -154,42 +157,41 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
     }
   }
 
-  /** The edge of the tape lights up, and somebody says why the ink ends. */
+  /** The stripes light up, and somebody says why the ink ends. */
   private refuse(at: Point) {
-    for (const area of this.polyNodes ?? []) {
-      const alarm = area.child('alarm')!;
-      alarm.stopTweens();
-      tween(alarm).set({ opacity: 255 }).wait(0.3).to(0.6, { opacity: 0 });
-    }
+    flareUp(...(this.polyNodes ?? []));
     const distanceOf = (node: Node) => point.distance(node.toWorld(), at);
     const [nearest] = [...this.signs].sort((a, b) => distanceOf(a) - distanceOf(b));
     if (nearest) shakeSigns(nearest);
     if (!this.getTouchPointIsBan(at)) return;
     const speaker = this.isFirstDrawEnd && this.speakerAt(at);
-    speaker ? this.object(speaker) : this.tell(this.drawPoints.at(-1) ?? at);
+    speaker ? this.object(speaker) : this.tell(at);
   }
 
   /** The head of who minds a line at this point of the world. */
   protected abstract speakerAt(at: Point): Point | null;
 
-  /** Words where the ink ends, for as long as the finger is down. */
-  private tell(inkEnd: Point) {
+  /** Words on the stripes, as near as possible to the finger. */
+  private tell(finger: Point) {
     const { refusal } = this;
-    const { x, y } = refusal.parent!.fromWorld(inkEnd);
-    const size = { width: refusal.child('words')!.width, height: WORD_HEIGHT };
-    const reach = WORD_REACH - size.width / 2;
-    const aside = size.width / 2 + WORD_HEIGHT / 2;
-    const places = [
-      { x, y: y + WORD_HEIGHT },
-      { x: x + aside, y },
-      { x: x - aside, y },
-      { x, y: y - WORD_HEIGHT },
-      { x, y: y + 3 * WORD_HEIGHT },
-    ].map(place => ({ x: clamp(place.x, -reach, reach), y: place.y }));
+    const at = refusal.parent!.fromWorld(finger);
+    const { width, height } = refusal.child('words')!;
+    const room = { width: width + MARGIN, height: height + MARGIN };
+    const reach = WORD_REACH - width / 2;
+    const places = paint.times(19, row =>
+      paint.times(15, column => ({
+        x: clamp(at.x + (column - 7) * WORD_STEP, -reach, reach),
+        y: clamp(at.y + LIFT + (row - 9) * WORD_STEP, STAGE.bottom + height / 2, STAGE.top - height / 2),
+      })),
+    );
+    const distanceOf = (place: Point) => point.distance(place, { x: at.x, y: at.y + LIFT });
+    const nearestFirst = places.flat().sort((a, b) => distanceOf(a) - distanceOf(b));
     const stroke = this.drawPoints.map(each => this.node.fromWorld(each));
-    const inSight = [...this.inSight, ...(stroke.length ? pointsOn([stroke]) : [])];
-    refusal.position = clearest(places, place => [box.centredOn(place, size)], inSight);
-    this.keepSaying(refusal);
+    const inSight = [at, ...this.inSight, ...this.freePlace, ...(stroke.length ? pointsOn([stroke]) : [])];
+    refusal.position = clearest(nearestFirst, place => [box.centredOn(place, room)], inSight);
+    // a narrow strip may have no room for them; farther away they would mislead
+    const isMisplaced = this.freePlace.some(each => box.holds(box.centredOn(refusal, room), each));
+    isMisplaced ? hush(refusal) : this.keepSaying(refusal);
   }
 
   /** Until the finger lifts. */
@@ -205,7 +207,7 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
     const { protest } = this;
     const { width, height } = protest;
     const { x, y } = protest.parent!.fromWorld(head);
-    const reach = WORD_REACH - width / 2;
+    const reach = BUBBLE_REACH - width / 2;
     const side = x < 0 ? 1 : -1;
     const above = { x: clamp(x, -reach, reach), y: y + 40 + height / 2 };
     const isBeside = above.y > BUBBLE_TOP;

@@ -1,8 +1,21 @@
-import { clamp, label, type NodeSpec, node, type Point, point, sound } from '#engine';
+import { pencilSign } from '#drawing';
+import { box, clamp, inPolygon, label, Mask, type NodeSpec, node, type Point, part, point, sound } from '#engine';
 import { type Own, rightMark, STAGE } from '#level';
-import { backWall, type Corner, groundUnder, lineLevel, noPencilSign, parseCorners, terrain } from '#lines';
-import { beckoning, coral, guideHand, ink, oneLine, paint, painting, remark, saying, veil, white } from '#scenery';
-import { bannedArea, paper } from './bannedArea';
+import { backWall, type Corner, groundUnder, lineLevel, noDrawZone, noPencilSign, parseCorners, terrain } from '#lines';
+import {
+  beckoning,
+  coral,
+  guideHand,
+  ink,
+  oneLine,
+  paint,
+  painting,
+  paragraph,
+  remark,
+  saying,
+  veil,
+  white,
+} from '#scenery';
 import type { CalfRescue } from './CalfRescue';
 import { calfAt } from './calf';
 import type { Land } from './lands';
@@ -34,9 +47,9 @@ export interface Rescue {
   balloons?: NodeSpec[];
   /**
    * Where nothing can be drawn: outlines, or two opposite corners of a box; and the places of the signs that say so.
-   * Plain areas have no stripes.
+   * The pencil shows its stroke around `free`, where one can.
    */
-  noDraw?: { areas: string[]; signs: string; isPlain?: boolean };
+  noDraw?: { areas: string[]; signs: string; free: Corner };
   /** What a hazard, or its gunner, says when a line is stopped beside it. */
   protest?: string;
   /** Why the calf was hit, after a line was in a hazard's way, and after none was. */
@@ -65,6 +78,33 @@ function guideLine(text: string) {
   return node('help', {}, painting('dots', {}, dots), hand);
 }
 
+/** Points all over the stage that lie in none of these outlines. */
+const outside = (outlines: Point[][]) =>
+  paint
+    .times(46, row => paint.times(37, column => ({ x: (column - 18) * 20, y: STAGE.bottom + row * 20 })))
+    .flat()
+    .filter(at => !outlines.some(outline => inPolygon(at, outline)));
+
+const placeOf = ([x, y]: Corner) => ({ x, y });
+const outlineOf = (corners: string) => {
+  const given = parseCorners(corners);
+  return given.length > 2 ? given : box.corners(box.around(given));
+};
+
+/** Light that fades away from the middle of the free place and ends at what is barred. */
+const lightAround = ({ x, y }: Point, barred: Point[][]) =>
+  painting(
+    'light',
+    {},
+    barred.map(points => ({ color: white, points })),
+    part(Mask, { shape: 'drawing', inverted: true }),
+    painting(
+      'glow',
+      {},
+      paint.times(16, i => paint.disc(x, y, 120 + 40 * i, '#FFFFFF0C')),
+    ),
+  );
+
 const piecesOf = (name: string, pieces: paint.Art[] = []) => pieces.map(piece => painting(name, {}, piece));
 
 /**
@@ -91,7 +131,13 @@ const refusalSign = () =>
   node(
     'refusal',
     { active: false, zIndex: 1 },
-    label('words', '这儿画不了！', {}, { size: 36, outline: { color: white, width: 12 } }),
+    // two short lines, for many strips of stripes are narrow
+    paragraph(
+      'words',
+      '这儿画不了！',
+      { width: 156, height: 78 },
+      { size: 32, lineHeight: 36, outline: { color: white, width: 12 } },
+    ),
   );
 
 /** What the calf says to who has only tapped; on the ground below it, where nobody draws. */
@@ -120,10 +166,12 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   const feet = { x: scene.calf[0], y: scene.calf[1] };
   const calf = calfAt(feet, land.outfit);
   const grounds = [...ledges.map(parseCorners), groundUnder(scene.surface)];
-  const polyNodes = scene.noDraw?.areas.map(area => bannedArea(area, scene.noDraw?.isPlain)) ?? [];
+  const barred = scene.noDraw?.areas.map(outlineOf) ?? [];
+  const polyNodes = barred.map(outline => noDrawZone('no drawing', outline));
   const signs = scene.noDraw ? parseCorners(scene.noDraw.signs).map(noPencilSign) : [];
-  const sheet = scene.noDraw ? [paper(scene.noDraw.areas, { x: 0.4 * feet.x, y: feet.y + 230 })] : [];
-  const borders = [...sheet, ...polyNodes, ...signs];
+  const free = scene.noDraw && placeOf(scene.noDraw.free);
+  const borders = [...(free ? [lightAround(free, barred)] : []), ...polyNodes, ...signs];
+  const pencil = free ? [pencilSign(free)] : [];
   const helpNode = scene.guide ? guideLine(scene.guide) : callForHelp(feet);
   const refusal = refusalSign();
   const protest = remark(
@@ -134,8 +182,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
   );
   const plea = pleaBelow(feet);
   const hazardLayer = node('hazards', {}, ...hazards);
-  const placeOf = (corner?: Corner) => (corner ? { x: corner[0], y: corner[1] } : null);
-  const [lastStop, lossAt] = [placeOf(scene.lastStop), placeOf(scene.cross)];
+  const [lastStop, lossAt] = [scene.lastStop, scene.cross].map(corner => (corner ? placeOf(corner) : null));
   const rewards = (scene.rewards ?? []).map(reward => ({ ...reward, props: { ...reward.props, active: false } }));
   return lineLevel(
     cast.script as new () => CalfRescue,
@@ -150,6 +197,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
       watchAt: { x: -310, y: STAGE.top + 40 },
       ...{
         helpNode,
+        freePlace: barred.length ? outside([...barred, ...grounds]) : [],
         polyNodes,
         signs,
         borders,
@@ -175,6 +223,7 @@ export function rescueLevelWith<L extends CalfRescue>(cast: Cast<L>, scene: Resc
     ...grounds.map(outline => terrain(outline, land, scene.groundFriction)),
     ...piecesOf('facade', scene.facade),
     ...(scene.bystanders ?? []),
+    ...pencil,
     ...(cast.behind ?? []),
     ...[...planks, ...freePlanks, ...balloons, ...rewards],
     refusal,

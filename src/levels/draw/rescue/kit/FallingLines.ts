@@ -11,11 +11,23 @@ import {
   part,
   sound,
   type Touch,
+  tween,
 } from '#engine';
 import { level, levelBase, type Own, sayWhy, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
-import { confettiPuff, DrawLine, DrawLineBody, FAR, lineSheet, noPencilSign, shakeSigns, stopwatch } from '#lines';
+import {
+  confettiPuff,
+  DrawLine,
+  DrawLineBody,
+  FAR,
+  flareUp,
+  lineSheet,
+  noDrawZone,
+  noPencilSign,
+  shakeSigns,
+  stopwatch,
+} from '#lines';
 import { holdGravity, PolygonCollider } from '#physics';
-import { coral, paint, painting, speakUp } from '#scenery';
+import { speakUp } from '#scenery';
 
 /** Lines and loose things have tag 0, so all that is built in carries `fixture`. */
 export const Tag = { loose: 0, hero: 1, target: 2, missile: 3, fixture: 9 } as const;
@@ -43,6 +55,7 @@ class RefusingPen extends DrawLineBody {
 
   private refuse() {
     if (this.protest && !this.protest.active) speakUp(this.protest);
+    flareUp(...this.banAreaNodes);
     shakeSigns(...this.banAreaNodes.flatMap(area => area.children.filter(({ name }) => name === 'sign')));
   }
 }
@@ -62,6 +75,7 @@ export class FallingLines extends vantu_kel_level_normal {
 
   protected win() {
     this.drawLine.isGame = false;
+    for (const area of this.drawLine.polyNodes ?? []) tween(area).to(0.3, { opacity: 0 });
     this.gameBase.gameRight(1);
   }
 
@@ -107,33 +121,22 @@ export function fallingLevel<L extends FallingLines>(
 }
 
 /** An unmarked area for `polyNodes`. Over solid ground it keeps a falling line from being wedged into it. */
-export const banArea = (points: Point[], ...inside: NodeSpec[]) =>
-  node('ban area', {}, part(PolygonCollider, { points }), ...inside);
+export const banArea = (points: Point[]) => node('ban area', {}, part(PolygonCollider, { points }));
 
-/** All below a height, as an area for `polyNodes`. */
-export const allBelow = (y: number, ...inside: NodeSpec[]) =>
-  banArea([{ x: -FAR.x, y }, { x: FAR.x, y }, FAR, { x: -FAR.x, y: FAR.y }], ...inside);
-
-/** A dashed line, and two signs on the side where nothing can be drawn. */
-const limit = (y: number, signs: number) => [
-  painting(
-    'limit',
-    { y },
-    paint.row(27, 44, x => paint.line(coral, 7, x - 12, 0, x + 12, 0)),
-  ),
-  ...[-325, 325].map(x => noPencilSign({ x, y: signs })),
+/** All from one height down to another. */
+const band = (top: number, bottom: number): Point[] => [
+  { x: -FAR.x, y: top },
+  { x: FAR.x, y: top },
+  { x: FAR.x, y: bottom },
+  { x: -FAR.x, y: bottom },
 ];
 
-/** The same, marked. */
-export const noLinesBelow = (y: number) => allBelow(y, ...limit(y, y - 44));
+/** All below a height, as an area for `polyNodes`. */
+export const allBelow = (y: number) => banArea(band(y, FAR.y));
 
-export const noLinesAbove = (y: number) =>
-  banArea(
-    [
-      { x: -FAR.x, y },
-      { x: FAR.x, y },
-      { x: FAR.x, y: -FAR.y },
-      { x: -FAR.x, y: -FAR.y },
-    ],
-    ...limit(y, y + 44),
-  );
+const signs = (y: number) => [-325, 325].map(x => noPencilSign({ x, y }));
+
+/** The same, marked. It stands behind all that must be seen. */
+export const noLinesBelow = (y: number, signsAt = y - 44) => noDrawZone('ban area', band(y, FAR.y), ...signs(signsAt));
+
+export const noLinesAbove = (y: number) => noDrawZone('ban area', band(-FAR.y, y), ...signs(y + 44));
