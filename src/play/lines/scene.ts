@@ -55,7 +55,7 @@ export function stopwatch(place: Place = {}) {
 }
 
 const RED: Color = '#F8312F';
-const STRIPES_OPACITY = 130;
+const STRIPES_OPACITY = 90;
 /** They rise to the right, all over the window. */
 const stripes = paint.times(36, i => {
   const y = (i - 18) * 88 + 20;
