@@ -53,7 +53,7 @@ describe('the rules', () => {
 
   test.each<[id: number, from: Point, by: [x: number, y: number]]>([
     [-346, { x: -100, y: -280 }, [200, 0]],
-    // so fast that no tape has seen it
+    // so fast that no stripe has seen it
     [-349, { x: -170, y: -180 }, [0, -290]],
   ])('a line on the calf of %i loses, and the calf stays on the ground', async (id, from, by) => {
     const level = await openLevel(id);
@@ -82,7 +82,7 @@ describe('the rules', () => {
     ['so is one on the calf', -346, 'lost', tap('calf actor')],
     ['and one on a bomb', -346, 'lost', tap('bomb')],
     ['and one on the call for help', -350, 'lost', tap('call')],
-    ['a tap within the tape starts nothing', -354, 'open', tap([300, -50])],
+    ['a tap within the stripes starts nothing', -354, 'open', tap([300, -50])],
     ['nor does a stroke that stays there', -354, 'open', line('300,-100 300,0')],
     ['a dash of 30 px stops the wool', -348, 'won', line('-20,-315 -20,-285')],
   ])('%s', async (_, id, end, move) => {
@@ -105,7 +105,7 @@ describe('the rules', () => {
   });
 
   test.each<[what: string, corners: string, isTold: boolean]>([
-    ['runs into the tape', '180,0 300,0', true],
+    ['runs into the stripes', '180,0 300,0', true],
     ['begins there', '300,0 180,0', false],
     ['begins there by a hair', '215,0 120,0', false],
     ['stays there', '300,-100 300,0', true],
@@ -129,7 +129,7 @@ describe('the rules', () => {
     expect(level.get(name).active).toBe(false);
   });
 
-  test('the calf asks for a line once the words about the tape are gone', async () => {
+  test('the calf asks for a line once the words about the stripes are gone', async () => {
     const level = await openLevel(-361);
     await level.play(tap([-130, 200]), tap([-130, -395]), wait(0.2));
     const spoken = () => ['refusal', 'plea'].filter(name => level.get(name).active);
@@ -150,7 +150,7 @@ describe('the rules', () => {
     ['a stub', true, line('-260,300 -230,300')],
     ['a line', false, line('-260,300 -60,300')],
     ['a tap and a line', false, tap([-260, 300]), line('-260,300 -60,300')],
-    ['a tap in the tape, which starts nothing', false, tap([100, 0])],
+    ['a tap in the stripes, which starts nothing', false, tap([100, 0])],
   ])('after %s the calf asks for a line: %s', async (_, isTold, ...moves) => {
     const level = await openLevel(-361);
     await level.play(...moves, wait(0.1));

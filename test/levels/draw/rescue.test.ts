@@ -106,7 +106,7 @@ const otherIdeas: [id: number, ideas: Record<string, string>][] = [
 describe.each(otherIdeas)('rescue level %i', (id, ideas) => {
   test(`is lost by a tap, and won by trembling hands and by ${Object.keys(ideas).join(', ')}`, async () => {
     const tapped = await openLevel(id);
-    // only here the sky is taped off
+    // only here the sky is barred
     await outcome(tapped, tap(id === -396 ? [-100, 0] : EMPTY));
     expect(tapped.events).toEqual([RESTARTING.includes(id) ? 'onRestartBtn' : 'level-lost']);
     expect(await failedStrokes(id, ideas)).toEqual([]);

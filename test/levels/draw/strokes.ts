@@ -6,7 +6,7 @@ import { solutionOf } from '../files';
 import { type OpenLevel, openLevel } from '../openLevel';
 
 const PATIENCE = 15;
-/** Where no level has a thing or a tape. */
+/** Where no level has a thing or stripes. */
 export const EMPTY: Spot = [-260, 420];
 
 /** A stroke through corners given as "x,y x,y …". */
