@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { instantiate, Label, type Node, screen } from '../../src/engine';
+import { box, instantiate, Label, type Node, screen } from '../../src/engine';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
@@ -18,12 +18,7 @@ const twins: Record<string, string> = { returnBtn: 'btnBack', restartBtn: 'btnRe
 function overlapsOf(things: Node[]) {
   return things.flatMap((a, i) =>
     things.slice(i + 1).flatMap(b => {
-      const [one, two] = [a.plainBox(), b.plainBox()];
-      const isApart =
-        one.x + one.width <= two.x ||
-        two.x + two.width <= one.x ||
-        one.y + one.height <= two.y ||
-        two.y + two.height <= one.y;
+      const isApart = !box.overlap(a.plainBox(), b.plainBox());
       return isApart || twins[b.name] === a.name ? [] : `${b.name} on ${a.name}`;
     }),
   );

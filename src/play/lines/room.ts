@@ -11,11 +11,15 @@ export const pointsOn = (strokes: Point[][]) =>
 
 /** The place at which something hides the fewest points; of equal ones the first. */
 export function clearest(places: Point[], boxesAt: (place: Point) => Box[], inSight: Point[]): Point {
-  const hidden = places.map(place => {
+  let best = places[0]!;
+  let least = Number.POSITIVE_INFINITY;
+  for (const place of places) {
     const boxes = boxesAt(place);
-    return inSight.filter(each => boxes.some(one => box.holds(one, each))).length;
-  });
-  return places[hidden.indexOf(Math.min(...hidden))]!;
+    const hidden = inSight.filter(each => boxes.some(one => box.holds(one, each))).length;
+    if (hidden < least) [best, least] = [place, hidden];
+    if (!least) break;
+  }
+  return best;
 }
 
 /** The same for a wrong mark of this size, with the words beside it. */
