@@ -1,5 +1,7 @@
 // Compares the engine with the plain libraries under it, side by side in one run: npm run bench
-// With level IDs it times only those levels' frames: npm run bench -- -103 1051
+// With level IDs it measures only those levels: npm run bench -- -103 1051
+import type { Page } from 'playwright-core';
+import type { MemoryPage } from './bench/graphicsMemory.ts';
 import type { Bench } from './bench/page.ts';
 import { physicsStep } from './bench/physics.ts';
 import { openBrowser } from './browser.js';
@@ -8,6 +10,7 @@ import { BuiltSite } from './site.ts';
 import { LIMITS, weigh } from './weight.ts';
 
 declare const bench: Bench;
+declare const memory: MemoryPage;
 
 interface Result {
   what: string;
@@ -19,6 +22,8 @@ interface Result {
 /** How many levels are named, and how often one that seems too slow is timed: other work may have disturbed it. */
 const WORST = 5;
 const ATTEMPTS = 3;
+/** Pages that measure memory at once; what else the machine does makes no difference there. */
+const PAGES = 6;
 
 const openBench = () => openModule('tools/bench/page.ts', 'bench', { width: 750, height: 1334, density: 1 });
 
@@ -89,6 +94,28 @@ async function levelFrames(wanted: string[]): Promise<Result[]> {
   }
 }
 
+/** The level that takes the most graphics memory on a phone, and those next to it; without IDs, of all levels. */
+async function graphicsMemory(wanted: string[]): Promise<Result> {
+  const phone = { width: 390, height: 844, density: 3 };
+  const { page, openAnother, close } = await openModule('tools/bench/graphicsMemory.ts', 'memory', phone);
+  try {
+    const ids = wanted.length ? [...wanted] : await page.evaluate(() => memory.levelIDs());
+    const taken: [id: string, megabytes: number][] = [];
+    const measure = async (on: Page) => {
+      for (let id = ids.shift(); id; id = ids.shift()) {
+        taken.push([id, await on.evaluate(id => memory.graphicsMemory(id), id)]);
+      }
+    };
+    const others = Array.from({ length: Math.min(PAGES, ids.length) - 1 }, async () => measure(await openAnother()));
+    await Promise.all([measure(page), ...others]);
+    taken.sort(([, a], [, b]) => b - a);
+    const heaviest = taken.slice(0, WORST).map(([id, megabytes]) => `${id} ${megabytes.toFixed(0)}`);
+    return { what: 'graphics memory', value: taken[0]![1], limit: 100, unit: `MB at most: ${heaviest.join(', ')}` };
+  } finally {
+    await close();
+  }
+}
+
 async function overTheWire(): Promise<Result[]> {
   const site = await BuiltSite.open();
   const browser = await openBrowser();
@@ -123,3 +150,4 @@ if (!levels.length) {
   print([{ what: 'a physics step with 200 balls', value: physicsStep(), limit: 1.2, unit: 'times plain planck' }]);
 }
 print(await levelFrames(levels));
+print([await graphicsMemory(levels)]);

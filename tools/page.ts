@@ -24,18 +24,22 @@ export async function openModule(path: string, name: string, { width = 375, heig
     await server.close();
   };
   try {
-    const page: Page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: density });
-    const faults: string[] = [];
-    page.on('pageerror', error => faults.push(error.stack || `${error}`));
-    page.on('console', message => message.type() === 'error' && faults.push(message.text()));
-    page.on('response', answer => answer.status() >= 400 && faults.push(`${answer.status()} ${answer.url()}`));
-    await page.goto(`${server.address}tools/page.html?${path}`);
-    await page
-      .waitForFunction(global => global in window, name, { polling: 50 })
-      .catch(error => {
-        throw new Error(`${path} did not start: ${faults.join('\n')}`, { cause: error });
-      });
-    return { page, close };
+    const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: density });
+    const open = async () => {
+      const page: Page = await context.newPage();
+      const faults: string[] = [];
+      page.on('pageerror', error => faults.push(error.stack || `${error}`));
+      page.on('console', message => message.type() === 'error' && faults.push(message.text()));
+      page.on('response', answer => answer.status() >= 400 && faults.push(`${answer.status()} ${answer.url()}`));
+      await page.goto(`${server.address}tools/page.html?${path}`);
+      await page
+        .waitForFunction(global => global in window, name, { polling: 50 })
+        .catch(error => {
+          throw new Error(`${path} did not start: ${faults.join('\n')}`, { cause: error });
+        });
+      return page;
+    };
+    return { page: await open(), openAnother: open, close };
   } catch (error) {
     await close();
     throw error;

@@ -38,6 +38,9 @@ test('a refresh draws after every kind of change, and only then', async () => {
   expect(drawn.filter(({ after, atRest }) => !after || atRest)).toEqual([]);
 });
 
-test('a text that has given way to another leaves the graphics memory', async () => {
-  expect(await opened.page.evaluate(() => drawing.exchangeText())).toEqual([false, true]);
+test('a text that has given way to another leaves the memory', async () => {
+  expect(await opened.page.evaluate(() => drawing.exchangeText())).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 });

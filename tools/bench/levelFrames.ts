@@ -36,11 +36,16 @@ class TimedViewing extends Viewing {
   }
 }
 
-async function timeStage(levelID: string, step: number, moves: Moves) {
-  const view = new TimedViewing(levelID, 1, placedLevel, []);
+/** Opens a stage in the level screen and waits for the player's turn. */
+export async function openStage(view: Viewing, levelID: string, step: number) {
   await enterLevel(view, levelID, step);
   if (!(await view.until(() => placedLevel() && (view.takesMoves() || view.isWon), TELLING)))
     throw new Error('it never begins');
+}
+
+async function timeStage(levelID: string, step: number, moves: Moves) {
+  const view = new TimedViewing(levelID, 1, placedLevel, []);
+  await openStage(view, levelID, step);
   // the first picture of a level counts with the level switch
   await picturesLoaded();
   draw();
@@ -52,13 +57,17 @@ async function timeStage(levelID: string, step: number, moves: Moves) {
 
 export const levelIDs = () => [...solutions.keys()];
 
-/** The script time of each frame while a level's moves solve it in the level screen, in ms. Each run is the same. */
-export async function levelFrames(levelID: string) {
+/** Loads a level; returns the moves that solve each of its stages. */
+export async function solutionOf(levelID: string) {
   if (!Cfg.GameMode.count) await Cfg.initBySingleJson();
   await resources.load('prefab', `vantu_kel_level${levelID}`);
-  const solve = await solutions.get(levelID)!();
+  return movesByStage(await solutions.get(levelID)!());
+}
+
+/** The script time of each frame while a level's moves solve it in the level screen, in ms. Each run is the same. */
+export async function levelFrames(levelID: string) {
   const ms: number[] = [];
-  for (const [step, moves] of movesByStage(solve)) {
+  for (const [step, moves] of await solutionOf(levelID)) {
     ms.push(...(await withoutPixels(() => timeStage(levelID, step, moves))));
   }
   return ms;

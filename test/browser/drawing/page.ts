@@ -117,7 +117,7 @@ async function redraws() {
   return drawn;
 }
 
-/** Gives a label the text of another one, and tells later which of the two texts still lie in the graphics memory. */
+/** Gives a label the text of another one, and tells later which of the two texts still take memory: of graphics, of canvases. */
 function exchangeText() {
   resetEngine();
   const camera = node('Main Camera', {}, part(Camera));
@@ -126,10 +126,11 @@ function exchangeText() {
   );
   draw();
   const texts = renderer.texture.managedTextures.filter(each => each?.resource instanceof HTMLCanvasElement).slice(-2);
+  const canvases = texts.map(text => text.resource as HTMLCanvasElement);
   stage.canvas.find('one')!.get(Label)!.text = 'new';
   for (let i = 0; i < 200; i++) drawChanges();
   draw();
-  return texts.map(text => renderer.texture.managedTextures.includes(text));
+  return texts.map((text, i) => [renderer.texture.managedTextures.includes(text), canvases[i]!.width > 0]);
 }
 
 await openPage(document.querySelector<HTMLElement>('#game')!);

@@ -1,4 +1,4 @@
-import { type Container, Graphics, Matrix, RenderTexture, Sprite, Texture } from 'pixi.js';
+import { Container, Graphics, Matrix, RenderContainer, RenderTexture, Sprite, STENCIL_MODES, Texture } from 'pixi.js';
 import { Drawing, type Drawn } from '../../show/drawing';
 import type { Mask } from '../../show/mask';
 import { type Box, box } from '../../tree/geometry';
@@ -6,9 +6,15 @@ import { areaOf, drawOn } from './figures';
 import { losses, renderer, repaint } from './renderer';
 
 /** Room for the next figures, so that a growing wipe seldom needs a bigger texture. */
-const MARGIN = 200;
+const MARGIN = 50;
 /** The longest side of a texture in pixels. */
 const MOST = 4096;
+/** With so many device pixels per px, edges look smooth without a smoothed texture, which takes five times the memory. */
+const SHARP = 2;
+/** So many figures go into the stencil, which takes no memory but draws all of them in each picture. */
+const FEW = 8;
+/** Farther than any scene reaches. */
+const FAR = 1e4;
 
 /** A drawing on a texture. Each figure is drawn once, so thousands of them cost nothing. */
 class Stamps {
@@ -40,6 +46,7 @@ class Stamps {
 
   end() {
     if (this.sprite.texture !== Texture.EMPTY) this.sprite.texture.destroy(true);
+    this.sprite.destroy();
   }
 
   /** Copies what is already drawn to a bigger texture. */
@@ -52,7 +59,7 @@ class Stamps {
     this.sprite.texture = RenderTexture.create({
       width: Math.ceil(this.area.width * this.scale),
       height: Math.ceil(this.area.height * this.scale),
-      antialias: true,
+      antialias: devicePixelRatio < SHARP,
     });
     this.sprite.position.set(this.area.x, -this.area.y - this.area.height);
     this.sprite.scale.set(1 / this.scale);
@@ -72,10 +79,53 @@ class Stamps {
   }
 }
 
-/** Masks a node's children: an upright rectangle with the stencil, everything else with a texture. */
+/** Takes all that is drawn after it out of the stencil again. */
+function erase() {
+  const { renderTarget, stencil } = renderer;
+  const { stencilMode, stencilReference } = renderTarget.getGpuRenderTarget(renderTarget.renderTarget);
+  // when the mask ends, PixiJS draws it once more and takes everything out itself
+  if (stencilMode !== STENCIL_MODES.RENDERING_MASK_ADD) return;
+  stencil.setStencilMode(STENCIL_MODES.RENDERING_MASK_REMOVE, stencilReference + 1);
+}
+
+const everything = () => new Graphics().rect(-FAR, -FAR, 2 * FAR, 2 * FAR).fill('#ffffff');
+
+/** A few figures, drawn anew whenever one is added. */
+class Stencil {
+  readonly display = new Container();
+  private readonly figures = new Graphics();
+  private seen: readonly Drawn[] = [];
+  private count = 0;
+
+  constructor(inverted: boolean) {
+    // PixiJS can invert a stencil, but not inside another mask
+    if (inverted) this.display.addChild(everything(), new RenderContainer(erase));
+    this.display.addChild(this.figures);
+  }
+
+  copy(drawn: readonly Drawn[], { x, y, width, height }: Box) {
+    this.figures.position.set(x, -y);
+    this.figures.scale.set(width, height);
+    if (drawn === this.seen && drawn.length === this.count) return;
+    this.seen = drawn;
+    this.count = drawn.length;
+    this.figures.clear();
+    for (const each of drawn) drawOn(this.figures, each, '#ffffff');
+  }
+
+  end() {
+    this.display.destroy({ children: true });
+  }
+}
+
+const UNIT: Box = { x: 0, y: 0, width: 1, height: 1 };
+const square: Drawn = { kind: 'fill', figures: [{ form: 'box', ...UNIT, radius: 0 }], color: '#ffffff', lineWidth: 0 };
+const rectangle = [square];
+
+/** Masks a node's children: a rectangle or a few figures with the stencil, more figures with a texture. */
 export class MaskView {
   private kind = 'off';
-  private shape: Container | null = null;
+  private stencil: Stencil | null = null;
   private stamps: Stamps | null = null;
 
   constructor(
@@ -88,31 +138,27 @@ export class MaskView {
   copy(sharp: number) {
     const { enabled, inverted, node } = this.mask;
     const drawing = this.mask.shape === 'drawing' ? node.get(Drawing) : null;
-    const kind = enabled ? `${drawing ? 'drawing' : 'rectangle'}${inverted ? ', inverted' : ''}` : 'off';
-    if (kind !== this.kind) this.change(kind, !!drawing, inverted);
+    const areMany = !!drawing && drawing.drawn.length > FEW;
+    const kind = enabled ? `${areMany ? 'stamps' : 'stencil'}${inverted ? ', inverted' : ''}` : 'off';
+    if (kind !== this.kind) this.change(kind, areMany, inverted);
     if (drawing) this.stamps?.copy(drawing, sharp);
-    else if (this.shape) {
-      const { x, y, width, height } = node.rect;
-      this.shape.position.set(x, -y - height);
-      this.shape.scale.set(width, height);
-    }
+    this.stencil?.copy(drawing?.drawn ?? rectangle, drawing ? UNIT : node.rect);
   }
 
   end() {
     this.inside.mask = null;
     this.stamps?.end();
-    this.shape?.destroy();
-    this.stamps = this.shape = null;
+    this.stencil?.end();
+    this.stamps = this.stencil = null;
   }
 
-  private change(kind: string, drawn: boolean, inverse: boolean) {
+  private change(kind: string, areMany: boolean, inverted: boolean) {
     this.end();
     this.kind = kind;
     if (kind === 'off') return;
-    this.stamps = drawn ? new Stamps() : null;
-    const plain = () => (inverse ? new Sprite(Texture.WHITE) : new Graphics().rect(0, 0, 1, 1).fill('#ffffff'));
-    const mask = this.stamps?.sprite ?? plain();
-    this.shape = this.display.addChild(mask);
-    this.inside.setMask({ mask, inverse, channel: 'alpha' });
+    if (areMany) this.stamps = new Stamps();
+    else this.stencil = new Stencil(inverted);
+    const mask = this.display.addChild(this.stamps?.sprite ?? this.stencil!.display);
+    this.inside.setMask({ mask, inverse: areMany && inverted, channel: 'alpha' });
   }
 }

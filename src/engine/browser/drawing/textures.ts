@@ -50,13 +50,20 @@ export class TextureStore {
       const kept = entries.filter(entry => {
         if (entry.users) entry.lastUsed = now;
         const stays = now - entry.lastUsed <= this.patience;
-        if (!stays) entry.texture.destroy(true);
-        rebatch.isDue ||= !stays;
+        if (!stays) discard(entry);
         return stays;
       });
       kept.length ? this.all.set(key, kept) : this.all.delete(key);
     }
   }
+}
+
+function discard({ texture }: Shared) {
+  const canvas: HTMLCanvasElement = texture.source.resource;
+  texture.destroy(true);
+  rebatch.isDue = true;
+  // older iPhones count a canvas until it is collected, and hand out blank ones when they have counted too much
+  canvas.width = canvas.height = 0;
 }
 
 export function newCanvas(width: number, height: number): [HTMLCanvasElement, CanvasRenderingContext2D] {
