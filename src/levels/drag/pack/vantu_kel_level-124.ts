@@ -12,7 +12,7 @@ const { disc, outlined, row, star } = paint;
 /** The case is shut at last, and here comes the toy that nobody thought of. */
 const latecomer = node(
   'latecomer',
-  { x: -640, y: -330 },
+  { x: -740, y: -330 },
   groundShadow(0, -176, 380),
   picture('dinosaur', 'sauropod', { ...square(0, 20, 400), scaleX: -1 }),
   picture('nightcap', hatPicture('nightcap'), { x: 135, y: 182, width: 130, height: 100, anchorY: 0.2 }),

@@ -5,12 +5,21 @@ import { drag } from '#solving';
 import { boxesOverhead, COAT_X } from './kit/layouts';
 import { oneLens } from './kit/oneLens';
 
-const { block, edged, line, row } = paint;
+const { at, block, edged, line, row, shade } = paint;
 
+/** Only wide windows show more of it than its edge. */
+const cornerHouse = [
+  at(560, -304, shade(480)),
+  edged(block(560, -300, 420, 1300, '#8A6F8E'), block(560, -300, 420, 60, '#6B5676')),
+  [-170, 60, 400, 630].map(y => [
+    edged(block(434, y, 92, 130, '#FFE08A', 8), block(434, y - 12, 116, 16, '#A88CAB', 6)),
+    line('#6B5676', 6, 434, y + 4, 434, y + 130),
+  ]),
+];
 const fireEscape = [
   row(14, 40, x => line('#4B5478', 6, x + COAT_X + 30, 290, x + COAT_X + 30, 404)),
   line('#4B5478', 10, -140, 404, 600, 404),
-  edged(block(230, 270, 760, 20, '#6C76A0', 4), block(560, -300, 420, 1300, '#8A6F8E')),
+  edged(block(230, 270, 760, 20, '#6C76A0', 4)),
   line('#4B5478', 10, 350, 170, 260, 270),
 ];
 
@@ -19,7 +28,7 @@ export default oneLens({
   place: street({ variant: 0, time: 'night' }),
   side: 1,
   layout: boxesOverhead,
-  furniture: fireEscape,
+  furniture: [cornerHouse, fireEscape],
   suspect: {
     animal: animals.raccoon,
     hat: 'detective',

@@ -64,8 +64,8 @@ const scene = behindFood(
   snow({ variant: 0, horizon: -170 }),
   wrapper,
   ...diners,
+  knifeBadge({ x: -272, y: -466 }),
   toboggan,
-  knifeBadge({ x: -272, y: -492 }),
 );
 
 export default level(
