@@ -16,7 +16,7 @@ export default twoLenses({
     second: '#8A5A3A',
     shoes: '#FFA62B',
   },
-  says: ['我只是来旅游的。', '浇花用的。', '看悲剧电影用的。', '刚出炉的！昨天。'],
+  says: ['我只是来旅游的。', '浇花用的。', '看苦情剧用的。', '刚出炉的！昨天。'],
   things: [
     [pic('water-pistol'), -95, 110],
     [pic('onion'), -125, -150],
