@@ -103,7 +103,12 @@ async function graphicsMemory(wanted: string[]): Promise<Result> {
     const taken: [id: string, megabytes: number][] = [];
     const measure = async (on: Page) => {
       for (let id = ids.shift(); id; id = ids.shift()) {
-        taken.push([id, await on.evaluate(id => memory.graphicsMemory(id), id)]);
+        const megabytes = await on
+          .evaluate(id => memory.graphicsMemory(id), id)
+          .catch(error => {
+            throw new Error(`level ${id}`, { cause: error });
+          });
+        taken.push([id, megabytes]);
       }
     };
     const others = Array.from({ length: Math.min(PAGES, ids.length) - 1 }, async () => measure(await openAnother()));

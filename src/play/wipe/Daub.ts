@@ -149,6 +149,7 @@ export class Daub extends Component {
   drawFinish() {
     this.isFinish = true;
     const { x, y, width, height } = this.displayNode.plainBox('parent');
+    // the strokes would only take memory under the rectangle
     this.stencil.clear();
     this.stencil.rect(x - OVERHANG, y - OVERHANG, width + 2 * OVERHANG, height + 2 * OVERHANG);
     this.stencil.fill();

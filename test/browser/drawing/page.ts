@@ -33,7 +33,7 @@ async function look(name: string): Promise<Color[]> {
   stage.fit();
   const { scene, colors } = scenes[name]!;
   stage.canvas.addChild(instantiate(scene));
-  for (let i = 0; i < 5; i++) {
+  for (let i = 0; i < 15; i++) {
     runFrame();
     draw();
   }
@@ -117,7 +117,7 @@ async function redraws() {
   return drawn;
 }
 
-/** Gives a label the text of another one, and tells later which of the two texts still take memory: of graphics, of canvases. */
+/** Gives a label the text of another one, and tells later of both whether they still take memory for graphics and for a canvas. */
 function exchangeText() {
   resetEngine();
   const camera = node('Main Camera', {}, part(Camera));

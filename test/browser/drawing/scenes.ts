@@ -51,6 +51,40 @@ class Rocking extends Component {
   }
 }
 
+const spots = [
+  { x: 0, y: 0 },
+  { x: 30, y: 0 },
+  { x: 0, y: -170 },
+];
+const wipeInWindow = (circles: typeof spots): Scene => ({
+  scene: node(
+    'window',
+    { width: 400, height: 400 },
+    part(Mask),
+    node(
+      'dirt',
+      {},
+      part(Mask, { shape: 'drawing', inverted: true }),
+      ...wiped(...circles),
+      box('behind', red, all),
+      node('pane', { y: 40, width: 100, height: 100 }, part(Mask), box('inside', green, all)),
+      box('in front', blue, { x: 150, width: 40, height: 40 }),
+    ),
+    box('beside', blue, { x: -150, width: 40, height: 40 }),
+  ),
+  colors: [
+    [0, 0, black],
+    [65, 0, black],
+    [0, -170, black],
+    [0, 80, green],
+    [0, 110, red],
+    [0, -80, red],
+    [150, 0, blue],
+    [-150, 0, blue],
+    [0, 210, black],
+  ],
+});
+
 export const scenes: Record<string, Scene> = {
   'a thing that jiggles turns about a point of its own': {
     scene: box('bar', red, { width: 400, height: 40 }, part(Rocking)),
@@ -121,33 +155,8 @@ export const scenes: Record<string, Scene> = {
       [0, -40, blue],
     ],
   },
-  'a wipe that hides, in a window and with another window inside': {
-    scene: node(
-      'window',
-      { width: 400, height: 400 },
-      part(Mask),
-      node(
-        'dirt',
-        {},
-        part(Mask, { shape: 'drawing', inverted: true }),
-        ...wiped({ x: 0, y: 0 }, { x: 30, y: 0 }),
-        box('behind', red, all),
-        node('pane', { y: 40, width: 100, height: 100 }, part(Mask), box('inside', green, all)),
-        box('in front', blue, { x: 150, width: 40, height: 40 }),
-      ),
-      box('beside', blue, { x: -150, width: 40, height: 40 }),
-    ),
-    colors: [
-      [0, 0, black],
-      [15, 0, black],
-      [0, 80, green],
-      [0, 110, red],
-      [0, -80, red],
-      [150, 0, blue],
-      [-150, 0, blue],
-      [0, 210, black],
-    ],
-  },
+  'a wipe that hides, in a window and with another window inside': wipeInWindow(spots),
+  'the same after many strokes': wipeInWindow([...Array(9).fill(spots[0]), ...spots]),
   'a wipe that hides, and an empty one of each kind': {
     scene: node(
       'root',

@@ -103,6 +103,7 @@ class Stencil {
     this.display.addChild(this.figures);
   }
 
+  /** Stretches the figures: their unit square fills the box. */
   copy(drawn: readonly Drawn[], { x, y, width, height }: Box) {
     this.figures.position.set(x, -y);
     this.figures.scale.set(width, height);
