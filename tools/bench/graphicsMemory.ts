@@ -1,11 +1,12 @@
 import { TexturePool } from 'pixi.js';
 import { resetEngine } from '../../src/engine';
-import { draw, openPage } from '../../src/engine/browser';
+import { draw } from '../../src/engine/browser';
 import { tidyLetters } from '../../src/engine/browser/drawing/letters';
 import { tidyPictures } from '../../src/engine/browser/drawing/pictures';
 import { renderer } from '../../src/engine/browser/drawing/renderer';
 import { playMoves } from '../../src/play/solving';
 import { placedLevel } from '../look/levelScreen.ts';
+import { openQuietly } from '../look/openQuietly.ts';
 import { Viewing } from '../look/Viewing.ts';
 import { levelIDs, openStage, solutionOf } from './levelFrames.ts';
 
@@ -78,9 +79,7 @@ async function graphicsMemory(levelID: string) {
   return most / 1e6;
 }
 
-// the game logs a lot, and every line would be sent to the tool
-console.log = () => {};
-await openPage(document.querySelector<HTMLElement>('#game')!);
+await openQuietly();
 
 const memory = { levelIDs, graphicsMemory };
 export type MemoryPage = typeof memory;

@@ -11,11 +11,12 @@ import {
   stage,
   time,
 } from '../../src/engine';
-import { draw, openPage, picturesLoaded } from '../../src/engine/browser';
+import { draw, picturesLoaded } from '../../src/engine/browser';
 import { pixelsOf } from '../../src/engine/browser/drawing/pictures';
 import { renderer } from '../../src/engine/browser/drawing/renderer';
 import { Loan } from '../../src/engine/browser/drawing/textures';
 import { packPictures } from '../../src/engine/load/pictures';
+import { openQuietly } from '../look/openQuietly.ts';
 import { untilPainted } from './graphics.ts';
 import { levelFrames, levelIDs } from './levelFrames.ts';
 import { switchLevels } from './levels.ts';
@@ -94,12 +95,9 @@ async function movingPictures() {
   return calm(ms[0]) / calm(ms[1]);
 }
 
-// the game logs a lot, and every line would be sent to the tool
-console.log = () => {};
-const place = document.querySelector<HTMLElement>('#game')!;
 // small, so that a machine without a graphics card has little to paint
-Object.assign(place.style, { width: '150px', height: '266px' });
-await openPage(place);
+Object.assign(document.querySelector<HTMLElement>('#game')!.style, { width: '150px', height: '266px' });
+await openQuietly();
 draw();
 pixelsOf(pictureNamed('ball'), { width: 20, height: 20 }, 1);
 await picturesLoaded();

@@ -3,7 +3,6 @@ import wanted from 'virtual:wanted';
 import { Cfg } from '../../src/data/Cfg';
 import { Language } from '../../src/data/Language';
 import { faults, instantiate, type Node, node, type Prefab, shape, stage, typeface } from '../../src/engine';
-import { openPage } from '../../src/engine/browser';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
 import { isStory, type LevelFile, type Moves, movesOf, playMoves } from '../../src/play/solving';
@@ -11,6 +10,7 @@ import { stageNamed } from '../../src/play/story/stages';
 import { readGestures } from './gestures';
 import { enterLevel, openHint, placedLevel, startServices } from './levelScreen';
 import type * as Office from './office';
+import { openQuietly } from './openQuietly';
 import { drawSheets, type Shot } from './sheets';
 import { Viewing } from './Viewing';
 
@@ -145,11 +145,7 @@ async function show(name: string, path: string, wishes: Wishes) {
 }
 
 faults.use((error, where) => console.error(`error in ${where}:`, error instanceof Error ? error.stack : error));
-// the game logs a lot, and every line would be sent to the tool
-console.log = () => {};
-const started = Promise.all([openPage(document.querySelector<HTMLElement>('#game')!), Cfg.initBySingleJson()]).then(
-  () => document.fonts.ready,
-);
+const started = Promise.all([openQuietly(), Cfg.initBySingleJson()]).then(() => document.fonts.ready);
 
 const look = { show, sheets: (hasGrid: boolean) => drawSheets(shots, hasGrid) };
 export type Look = typeof look;

@@ -117,7 +117,7 @@ async function redraws() {
   return drawn;
 }
 
-/** Gives a label the text of another one, and tells later of both whether they still take memory for graphics and for a canvas. */
+/** Gives a label the text of another one, and tells later whose texture and canvas still take memory. */
 function exchangeText() {
   resetEngine();
   const camera = node('Main Camera', {}, part(Camera));

@@ -3,13 +3,14 @@ import { Drawing, type Drawn } from '../../show/drawing';
 import type { Mask } from '../../show/mask';
 import { type Box, box } from '../../tree/geometry';
 import { areaOf, drawOn } from './figures';
+import { Watch } from './painters';
 import { losses, renderer, repaint } from './renderer';
 
 /** Room for the next figures, so that a growing wipe seldom needs a bigger texture. */
 const MARGIN = 50;
 /** The longest side of a texture in pixels. */
 const MOST = 4096;
-/** With so many device pixels per px, edges look smooth without a smoothed texture, which takes five times the memory. */
+/** So many device pixels per px make edges look smooth; a smoothed texture takes five times the memory. */
 const SHARP = 2;
 /** So many figures go into the stencil, which takes no memory but draws all of them in each picture. */
 const FEW = 8;
@@ -94,8 +95,7 @@ const everything = () => new Graphics().rect(-FAR, -FAR, 2 * FAR, 2 * FAR).fill(
 class Stencil {
   readonly display = new Container();
   private readonly figures = new Graphics();
-  private seen: readonly Drawn[] = [];
-  private count = 0;
+  private readonly look = new Watch();
 
   constructor(inverted: boolean) {
     // PixiJS can invert a stencil, but not inside another mask
@@ -107,9 +107,7 @@ class Stencil {
   copy(drawn: readonly Drawn[], { x, y, width, height }: Box) {
     this.figures.position.set(x, -y);
     this.figures.scale.set(width, height);
-    if (drawn === this.seen && drawn.length === this.count) return;
-    this.seen = drawn;
-    this.count = drawn.length;
+    if (!this.look.changed(drawn, drawn.length)) return;
     this.figures.clear();
     for (const each of drawn) drawOn(this.figures, each, '#ffffff');
   }
