@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, press, slide, tap, wait } from '../../../src/play/solving';
+import { drag, lift, press, slide, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
@@ -21,6 +21,12 @@ testOutcomes([
   ['17', 'a basket held under the balloon', [press('basket'), slide(1, [-40, -120])], 'won'],
   ['17', 'a basket beside the strings', [drag('basket', { to: [-10, -120] })], 'nothing'],
   ['17', 'a second tap while the mark plays', [tap('banana'), tap('banana'), wait(1), tap('banana')], 'wrong, wrong'],
+  [
+    '17',
+    'a tap on the basket while the head that wears it still moves',
+    [tap('soccer-ball'), wait(1.2), press('basket'), wait(0.1), lift()],
+    'wrong, wrong',
+  ],
   ['17', 'a boot pulled to the strings', [drag('hiking-boot', { to: [-40, -120] })], 'wrong'],
   [
     '1057',

@@ -13,6 +13,12 @@ testOutcomes([
   ['34', 'a road that is let go', [...pullRoad, lift()], 'won'],
   ['673', 'the oldest egg after two others', [...peck(-225), ...peck(0), tap('egg 2')], 'wrong'],
   ['673', 'the oldest egg, tapped where the beak last was', [...[-225, 225, 0].flatMap(peck), tap([0, 135])], 'won'],
+  [
+    '673',
+    'a finger that slips on the oldest egg',
+    [...[-225, 0, 225].flatMap(peck), drag('egg 2', { by: [6, -6] })],
+    'won',
+  ],
   ['673', 'an open egg on the way to a shut one', [...peck(-225), ...peck(0), sweep, wait(0.5), tap('egg 2')], 'won'],
   ['673', 'one sweep opens one egg', [sweep, wait(0.5), tap('egg 2')], 'wrong'],
   ['360', 'a house beside the path', [drag('house', { to: [0, -200] }), wait(6)], 'nothing'],

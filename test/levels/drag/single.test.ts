@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
-import { drag, showsWrongMark, tap, WINS, wait } from '../../../src/play/solving';
+import { drag, pointOn, showsWrongMark, tap, WINS, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { testOutcomes } from '../testOutcomes';
 
 const put = (thing: string, slot: number) => [drag(thing, { to: `slot ${slot}` }), wait(0.2)];
 
 testOutcomes([
+  ['-1', 'the word, held by its lower right edge', [drag(pointOn('btnMeet', 80, -52), { by: [-28, 450] })], 'won'],
+  ['-1', 'the word, held by its upper left edge', [drag(pointOn('btnMeet', -80, 52), { by: [-28, 450] })], 'won'],
   ['-25', 'the phone second in the sum', [put('toilet 2', 0), put('toilet 1', 1), put('phone', 2)], 'won'],
   ['-25', 'the phone alone', [put('phone', 0), put('toilet 1', 1), put('toilet 2', 2)], 'nothing'],
   ['903', 'an ice cream beside the dog is no answer', [drag('soft-ice-cream', { by: [0, 40] })], 'nothing'],

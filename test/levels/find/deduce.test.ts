@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { drag, type Moves, repeat, swipe, tap, wait } from '../../../src/play/solving';
+import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 
 type Outcome = 'tip' | 'wrong' | 'win' | 'wrong,win' | 'nothing';
@@ -39,6 +40,16 @@ test.each(cases)('case %i: %s', async (id, _what, moves, expected) => {
   await level.wait(6);
   seen.push(level.heard('game_success2') && 'win');
   expect(seen.filter(Boolean).join() || 'nothing').toBe(expected);
+});
+
+test.each([-71, -75, -77, -79])('%i: the right key hears a finger that slips down on it', async id => {
+  const moves = await solutionOf(id);
+  const key = moves.at(-1)!;
+  if (key.do !== 'tap') throw new Error('the last move taps the key');
+  const level = await openLevel(id);
+  await level.play(...moves.slice(0, -1));
+  await level.jumpBy(level.get(`${key.at}`), [0, -9]);
+  expect(await level.within(10, () => level.isWon)).toBe(true);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { type Node, needs, node, type Point, point, tween } from '#engine';
+import { type Node, needs, node, point, tween } from '#engine';
 import { clicks, type Drag, draggable, listen, shake } from '#gestures';
 import { level, rightMark, StandingMarkLevel, sayWhy, wrongMark } from '#level';
 import { type ActionWord, Friend, type Mood } from '#puppet';
@@ -35,7 +35,6 @@ export class vantu_kel_level17 extends StandingMarkLevel {
   advice!: Node[];
   protected override rightStay = 2;
   private readonly btnState = [0, 0, 0, 0, 0];
-  private startPos: Point = { x: 0, y: 0 };
   private isHat = true;
 
   private get isHitched() {
@@ -50,13 +49,13 @@ export class vantu_kel_level17 extends StandingMarkLevel {
       y: [-410, 350],
       edge: 'setBack',
       home: false,
-      start: () => void (this.startPos = basket.position),
       move: () => {
         if (this.isHat) takeOffHat(basket, this.pilot.node);
         this.isHat = false;
       },
-      miss: () => {
-        const { x, y } = point.sub(basket.position, this.startPos);
+      // the basket itself also moves with the pilot's head
+      miss: touch => {
+        const { x, y } = point.sub(touch.point, touch.start);
         if (Math.abs(x) < 2 && Math.abs(y) < 2) this.onBtn(null, BASKET_CODE);
         else if (point.distance(basket.position, HANGING) < NEAR_MISS && !this.isHitched) this.advise();
       },

@@ -24,6 +24,8 @@ const OLDEST = 3;
 /** From the hen's middle to her beak. */
 const BEAK = { x: 0, y: 75 };
 const GROUND = -458;
+/** A finger that taps an egg may slip this far: eggs can't be dragged. */
+const SLIP = 10;
 /** Where her grandpa lands, in front of the hen. */
 const MEETING = { x: -10, y: GROUND + 110 };
 
@@ -77,7 +79,7 @@ export class vantu_kel_level673 extends BagDrag {
     if (this.isOverdoing) this.say(this.excuse);
     this.pecked = null;
     this.isOverdoing = false;
-    if (travel >= 1) return;
+    if (travel >= (this.canMove(index) ? 1 : SLIP)) return;
     if (!this.isFinsh) this.say(this.reminder);
     this.onBtn({ node }, index);
   }

@@ -1,4 +1,4 @@
-import { audio, burst, label, type Node, needsAll, type Point, picture, shape, tween } from '#engine';
+import { audio, burst, label, type Node, needsAll, node, type Point, picture, shape, tween } from '#engine';
 import { clicks, draggable, onTap, popUp } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
@@ -59,7 +59,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
     audio.effect(this.buttonSound);
     this.guideHand.stopTweens();
     this.guideHand.active = this.wordShadow.active = false;
-    tween(this.btnMeet).to(0.15, { angle: 0 });
+    tween(this.btnMeet.child('face')!).to(0.15, { angle: 0 });
   }
 
   /** The cat knows where the word belongs; the dog is hungry. */
@@ -104,12 +104,17 @@ const words = { size: 54 };
 const GAP = { x: -28, y: 55 };
 const meet = label('imgMeet', 'meet', { ...GAP, active: false }, words);
 const gap = shape('imgFrame', { ...GAP, width: 166, height: 92 }, { fill: '#FFF1C9', line: ink, radius: 24 });
-const button = shape(
+/** It holds the tilted face at any angle: a finger on the word still lies on it when the face has turned. */
+const button = node(
   'btnMeet',
-  { y: -395, width: 220, height: 112, angle: -7 },
-  { fill: sun, line: ink, radius: 54 },
+  { y: -395, width: 232, height: 138 },
   clicks(vantu_kel_level_1, 'onBtnMeetClick'),
-  label('word', 'meet', {}, words),
+  shape(
+    'face',
+    { width: 220, height: 112, angle: -7 },
+    { fill: sun, line: ink, radius: 54 },
+    label('word', 'meet', {}, words),
+  ),
 );
 const hand = picture('guideHand', 'hand', { anchorX: 0.7, anchorY: 1.1, active: false });
 

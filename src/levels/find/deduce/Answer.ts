@@ -52,7 +52,7 @@ function key(
   looks: NodeSpec[],
   ...more: PartSpec[]
 ) {
-  const { y = -415, reach = 560, from = 0, why } = place;
+  const { y = -415, reach = 560, from = -KEY.height / 2, why } = place;
   const face = node('face', {}, ...looks, label('sign', sign, {}, { size: 54 }));
   const area = node('area', { y: from, width: 200, height: reach - from, anchorY: 0 });
   const edge = shape('edge', { ...KEY, y: -DEPTH }, { fill: ink, radius: 30 });
