@@ -43,6 +43,16 @@ test.each(levelsIn('wipe/makeover'))('%s: no layer takes a brisk hand more than 
   expect(await level.within(8, () => level.isWon)).toBe(true);
 });
 
+test.each(['-280', '-281', '-283', '-290', '-291', '-296'])(
+  '%s: a tool wipes at its tip, wherever it is held',
+  async id => {
+    const { level, solve } = await open(id);
+    level.landing = (at, spot) => (/^tool/.test(`${spot}`) ? { x: at.x, y: at.y + 70 } : at);
+    await level.play(...solve);
+    expect(await level.within(10, () => level.isWon)).toBe(true);
+  },
+);
+
 test('a finger beside the tool wipes with it, but never with the tool of another stage', async () => {
   const sweep = stroke([150, -460], [150, 30], [-100, 30], [100, -60], [-100, -120]);
   const lion = await open('-290');

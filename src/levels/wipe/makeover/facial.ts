@@ -130,20 +130,20 @@ export function facial({ levelID, room, animal, mood, cape, steps, before, after
   const inPx = steps.map(({ patches }) =>
     patches.map(([x, y, radiusX, radiusY]): Patch => [onFace(x, y).x, onFace(x, y).y, radiusX * UNIT, radiusY * UNIT]),
   );
-  const daubs = steps.map(({ art, sheds, isHidden }, i) =>
-    wipeLayer(
-      `layer ${i}`,
-      faceArt(`${animal.name} layer ${i}`, art),
-      { outline: outlineOf(inPx[i]!), sheds },
-      { active: !isHidden },
-    ),
-  );
   const items = steps.map((step, i) =>
     tool(
       `tool ${i}`,
       i || before ? hidden : {},
       node('working part', { ...TIP, width: 80, height: 80 }),
       picture('look', step.tool),
+    ),
+  );
+  const daubs = steps.map(({ art, sheds, isHidden }, i) =>
+    wipeLayer(
+      `layer ${i}`,
+      faceArt(`${animal.name} layer ${i}`, art),
+      { outline: outlineOf(inPx[i]!), offsetNode: items[i]!, sheds },
+      { active: !isHidden },
     ),
   );
   const outlines = steps.map(({ patches }, i) =>

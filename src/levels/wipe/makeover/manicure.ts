@@ -162,24 +162,25 @@ export function manicure(staging: Manicure) {
   const fur = staging.fur ?? animals[look.animal].fur;
   const paintedShape = mould ? 'ragged' : 'short';
   const patches = [[DIRTY_PATCH], clawPatches(mould ? 120 : 84)] as const;
-  const daubs = [
-    wipeLayer('dirt', picture('smear', dirtPicture(...dirt), PAW_SIZE), {
-      outline: outlineOf(patches[0]),
-      sheds: crumbs(...dirt),
-    }),
-    wipeLayer(
-      'bare claws',
-      picture('claws', clawsPicture(paintedShape, BARE_NAIL), PAW_SIZE),
-      { outline: outlineOf(patches[1]), sheds: glints() },
-      hidden,
-    ),
-  ];
   const tips = mould
     ? NAIL_COLORS.map((color, i) => picture(`tip ${i}`, 'salon-polish-tip', { color, ...hidden }))
     : [picture('tip', 'salon-polish-tip')];
   const items = [
     tool('tool 0', {}, picture('sponge', 'salon-sponge')),
     tool('tool 1', { opacity: 0, ...hidden }, ...tips, picture('handle', 'salon-polish-brush')),
+  ];
+  const daubs = [
+    wipeLayer('dirt', picture('smear', dirtPicture(...dirt), PAW_SIZE), {
+      outline: outlineOf(patches[0]),
+      offsetNode: items[0]!,
+      sheds: crumbs(...dirt),
+    }),
+    wipeLayer(
+      'bare claws',
+      picture('claws', clawsPicture(paintedShape, BARE_NAIL), PAW_SIZE),
+      { outline: outlineOf(patches[1]), offsetNode: items[1]!, sheds: glints() },
+      hidden,
+    ),
   ];
   const paint = picture('paint', clawsPicture(paintedShape), hidden);
   const overgrown = picture('overgrown claws', clawsPicture('ragged', BARE_NAIL));
