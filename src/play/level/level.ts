@@ -11,6 +11,7 @@ import {
   sound,
 } from '#engine';
 import { hasPen, PencilSign, pencilSign, signAmong } from '../drawing/pencilSign';
+import { WINDOW } from '../scenery/stageSize';
 import { titleOnPlate } from '../scenery/TitlePlate';
 import type { LevelScript } from './levelScript';
 
@@ -80,7 +81,7 @@ export function level<L extends LevelScript>(
   const pencil = ownPencil ?? plateSign;
   const root = node(
     'level',
-    { width: 750, height: 1334 },
+    WINDOW,
     rules,
     ...things,
     ...(pencil ? [part(PencilSign, { signs: [pencil], giveWay: !!ownPencil })] : []),

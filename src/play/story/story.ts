@@ -17,6 +17,7 @@ import { Mute } from '../answers/Mute';
 import { PencilSign, pencilSign } from '../drawing/pencilSign';
 import { rightMark } from '../level/level';
 import { ink, white } from '../scenery/palette';
+import { WINDOW } from '../scenery/stageSize';
 import type { Actor } from './actor';
 import { badEndingSign } from './badEnding';
 import { dialogUI } from './bubbles';
@@ -77,7 +78,6 @@ interface Parts<S> {
 const holds = (place: NodeSpec, thing: NodeSpec): boolean =>
   place.children.some(child => child === thing || holds(child, thing));
 
-const SCREEN = { width: 750, height: 1334 };
 /** The group that the story's camera shows. Panels, marks and bubbles are outside it and don't move. */
 const GROUP = 'story';
 
@@ -94,7 +94,7 @@ function panelOf(id: string, { asks, panel = [], dims = panel.some(isCard), guid
     dims,
     help,
     pencils,
-    spec: node(`GameUI${id}`, { ...SCREEN, active: false }, ...panel, help.guides, sign),
+    spec: node(`GameUI${id}`, { ...WINDOW, active: false }, ...panel, help.guides, sign),
   };
 }
 
@@ -165,7 +165,7 @@ export function story<S extends vantu_kel_level_storytemp>(
       cast.map(actor => actor.node).filter(person => !scenes.some(scene => holds(scene, person))),
     ),
     layer('ShelterLayer（遮挡层）', front),
-    node('Camera', { ...SCREEN, group: GROUP }, camera),
+    node('Camera', { ...WINDOW, group: GROUP }, camera),
     node(
       'UI',
       {},
@@ -176,7 +176,7 @@ export function story<S extends vantu_kel_level_storytemp>(
       ...(ending ? [ending.sign] : []),
     ),
   ];
-  const root = node('story', SCREEN, ...layers);
+  const root = node('story', WINDOW, ...layers);
   const clips = [timelineOf(root, cast, all).clip('story')];
   if (ending) {
     const time = new Timeline(root);

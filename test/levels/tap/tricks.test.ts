@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { fingers, Label, Skeleton, Sprite } from '../../../src/engine';
+import { expect, test, vi } from 'vitest';
+import { fingers, Label, resources, Skeleton, Sprite, screen } from '../../../src/engine';
 import { drag, field, hold, pointOn, press, repeat, tap, until, WINS, wait } from '../../../src/play/solving';
 import { Cockroach2 } from '../../../src/play/targets';
 import { openLevel } from '../openLevel';
@@ -49,6 +49,18 @@ test('-170: only the sixth quick beat fills the meter, and beats during a swing 
   await run.seconds(3);
   expect(mood()).toBe(100);
   expect(wins).toEqual(WINS);
+});
+
+test('-170: in a wide window a beat counts up to its edges', async () => {
+  const { run, root: level, get } = await openLevel('-170');
+  screen.resize({ width: 768, height: 1024 });
+  const edge = screen.visible.width / 2 - 1;
+  for (const x of [-edge, edge]) {
+    const before = get('mood').x;
+    await run.tap(level.toWorld({ x, y: 0 }));
+    expect(get('mood').x).toBeGreaterThan(before);
+    await run.seconds(0.5);
+  }
 });
 
 test('-174: taps on the suitcase during an act are kept', async () => {
@@ -101,4 +113,18 @@ test('-153: a time-out brings fifteen lively beetles back', async () => {
   expect(
     all.map(each => [each.isStartMove, each.itemArmature!.speed, each.node.zIndex, each.node.child(2)!.opacity]),
   ).toEqual(Array(15).fill([true, 1, 0, 255]));
+});
+
+test('-153: beetles whose file fails, and comes 5 s later, leave the player all 20 s', async () => {
+  const { load } = resources;
+  let isOffline = true;
+  vi.spyOn(resources, 'load').mockImplementation((kind, path) =>
+    isOffline && path.endsWith('CockroachItem') ? Promise.reject(new Error('offline')) : load(kind, path),
+  );
+  const level = await openLevel('-153');
+  await level.wait(5);
+  isOffline = false;
+  expect(await level.within(10, () => level.root.getAll(Cockroach2).length === 15)).toBe(true);
+  expect(level.get('time').get(Label)!.text).toBe('00:20');
+  vi.restoreAllMocks();
 });

@@ -74,7 +74,7 @@ export class vantu_kel_level413 extends NumberedLevel {
   }
 
   onLoad() {
-    this.node.width = this.bottomNode.width = screen.visible.width;
+    this.bottomNode.width = screen.visible.width;
     this.setUpTouch(this.node);
     overlap.on = true;
     // the level before this one may switch it off as it goes

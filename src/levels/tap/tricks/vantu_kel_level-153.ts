@@ -2,6 +2,7 @@ import {
   audio,
   box,
   type Color,
+  keepTrying,
   Label,
   label,
   type Node,
@@ -57,25 +58,25 @@ export class vantu_kel_level_153 extends ClassicLevel {
   }
 
   start() {
-    this.beginRound();
+    void this.beginRound();
   }
 
   onDestroy() {
     Manager.nodePool.clear(PoolType.Cockroach);
   }
 
-  private beginRound() {
+  private async beginRound() {
     for (const beetle of [...this.cockroachRootNode.children]) Manager.nodePool.put(PoolType.Cockroach, beetle);
     this.gameState = this.dieAmount = 0;
     for (const beetle of this.caught.children) beetle.active = false;
-    for (let i = 0; i < this.cockroachAmount; i++) void this.releaseBeetle();
     this.showTime(SECONDS);
+    await Promise.all(Array.from({ length: this.cockroachAmount }, () => this.releaseBeetle()));
     this.every(1, () => this.tick());
   }
 
   private async releaseBeetle() {
-    const beetle = await Manager.nodePool.getOne(PoolType.Cockroach, BEETLE);
-    if (!this.isValid) return Manager.nodePool.put(PoolType.Cockroach, beetle);
+    const takeOne = () => Manager.nodePool.getOne(PoolType.Cockroach, BEETLE);
+    const beetle = await keepTrying(takeOne, () => this.isValid);
     this.cockroachRootNode.addChild(beetle).get(Cockroach2)!.updateView();
   }
 
