@@ -94,6 +94,16 @@ test('a figure without a use answers a touch, but not through a button', async (
   }
 });
 
+test('no touch reaches a solved level', async () => {
+  await open();
+  const touches = watchLevel();
+  const middle = { x: 375, y: 667 };
+  await game.tap(middle);
+  game.emit('game_success1');
+  await game.tap(middle);
+  expect(touches).toEqual([middle]);
+});
+
 test('a skip asks for 100 keys or a video, and counts as a win', async () => {
   data.setKey(100);
   await open();

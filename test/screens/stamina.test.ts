@@ -49,6 +49,15 @@ test('a new player begins with ten points, one of which pays the first level', a
   expect(GameData.instance.getPower()).toBe(10);
 });
 
+test('a story can be entered without stamina, and leaves no debt', async () => {
+  data.goOnWithMode(12);
+  data.setPower(0);
+  await open(LevelGame);
+  await game.frames(3);
+  expect(game.part('LevelGame', 'levelNode').children).toHaveLength(1);
+  expect(data.getPower()).toBe(0);
+});
+
 test.each(['6', 2.5])('the first stamina outlasts a restart when the server sends %o', async served => {
   game.switches.staminadefault = served;
   storage.remove('notNewHand');

@@ -163,9 +163,11 @@ export class UIManager {
     return [...this._isGrowing, ...this._isClose].some(path => this.recordOf(path)?.root.isAncestorOf(node));
   }
 
-  /** True while a screen such as the hint or the settings dims what lies behind it. */
+  /** True while a screen such as the hint, the settings or the list of modes keeps touches from what lies behind it. */
   get hasPopup() {
-    return [...this._views.values()].some(({ mask, root }) => mask && root.isValid && root.active);
+    return [...this._views.values()].some(
+      ({ mask, root }) => root.isValid && root.active && (mask || root.get(InputBlocker)),
+    );
   }
 
   /** A screen that is still loading will not open. */

@@ -107,9 +107,9 @@ export class LevelGameView extends View {
     GameData.bgmID = 2;
   }
 
-  /** What moves in a level waits while a popup covers it, and so do the sounds that go with it. */
+  /** What moves in a level waits while a popup covers it or its result is on the way, and so do its sounds. */
   update() {
-    const isCovered = Manager.UI.hasPopup;
+    const isCovered = Manager.UI.hasPopup || this.phase === Phase.Settled;
     this.stage.node.paused = isCovered;
     audio.holdLoops(isCovered);
   }
@@ -160,7 +160,8 @@ export class LevelGameView extends View {
   }
 
   onBtnBackClick() {
-    this.exit.goBack();
+    // under a popup the finger was on the button before that came
+    if (!Manager.UI.hasPopup) this.exit.goBack();
   }
 
   onBtnHomeClick() {
