@@ -13,7 +13,7 @@ export async function playAlone(name: string, lang: string | null) {
   const { levelID, step } = stageNamed(name);
   await Cfg.initBySingleJson();
   Language.instance.init();
-  if (lang) Language.instance.lan = lang;
+  if (lang && Cfg.Language.knows(lang)) Language.instance.lan = lang;
   const prefab = await resources.load('prefab', `vantu_kel_level${levelID}`);
   stage.canvas = stage.root.addChild(instantiate(canvas));
   fitScreen();

@@ -1,5 +1,6 @@
 import './prefabs';
 import { Adapter, platformId } from 'virtual:edition';
+import { Cfg } from './data/Cfg';
 import { deviceLanguage } from './data/deviceLanguage';
 import { showLoadTrouble } from './data/loadNotice';
 import { keepTrying, loading, stage } from './engine';
@@ -32,12 +33,12 @@ export async function startGame({ ads, lang, office, stamina, server }: Settings
   Platform.Adapter = Adapter;
   installEntryPoints();
   if (server) PlatformConfig.serverUrl = server;
-  if (lang) PlatformConfig.appInfo[platformId].language = lang;
+  if (lang && Cfg.Language.knows(lang)) PlatformConfig.appInfo[platformId].language = lang;
   loading.onTrouble = trouble =>
     showLoadTrouble(trouble, PlatformConfig.appInfo[platformId].language || deviceLanguage());
   const idleGame = office === '1' ? await keepTrying(() => import('./office/IdleGameStart')) : undefined;
   await stage.load('kestrin_splash');
   GameLaunch.instance.idleGame = idleGame?.IdleGameStart;
   if (stamina === '0') GameLaunch.instance.isOpenPowerSystem = false;
-  Platform.instance._canShowAd = ads === '1' || Platform.instance.hasHost;
+  Platform.instance.hasAds = Platform.instance._canShowAd = ads === '1' || Platform.instance.hasHost;
 }

@@ -9,7 +9,7 @@ export async function serveProject() {
     cacheDir: 'node_modules/.vite-pages',
     server: { port: 5300, hmr: false, watch: null },
     // a package that is found while the page runs would make it load again
-    optimizeDeps: { include: ['pixi.js', 'pixi.js/filters', 'planck'], noDiscovery: true },
+    optimizeDeps: { include: ['pixi.js', 'pixi.js/filters', 'pixi.js/unsafe-eval', 'planck'], noDiscovery: true },
   });
   await server.listen();
   return { address: server.resolvedUrls!.local[0]!, close: () => server.close() };

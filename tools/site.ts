@@ -22,6 +22,8 @@ export class BuiltSite {
   readonly requests: string[] = [];
   /** Lets a test cut the connection for a file, or take the file away. */
   trouble: (path: string) => 'dropped' | 'gone' | false = () => false;
+  /** What the site allows its pages, such as "script-src 'self'". */
+  policy = '';
   private readonly sockets: Socket[] = [];
   private lastRequest = 0;
 
@@ -35,7 +37,11 @@ export class BuiltSite {
     const type = types[extname(path)] ?? '';
     const file = readFileSync(join(this.folder, path));
     const isText = /html|javascript|svg/.test(type);
-    response.writeHead(200, { 'Content-Type': type, ...(isText && { 'Content-Encoding': 'gzip' }) });
+    response.writeHead(200, {
+      'Content-Type': type,
+      'Content-Security-Policy': this.policy,
+      ...(isText && { 'Content-Encoding': 'gzip' }),
+    });
     response.end(isText ? gzipSync(file) : file);
   }).on('connection', socket => this.sockets.push(socket));
 

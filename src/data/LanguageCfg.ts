@@ -23,6 +23,11 @@ export class LanguageCfgReader extends TConfig<LanguageRow> {
     return this.byText.size;
   }
 
+  /** True for a language that the game speaks. */
+  knows(language: string) {
+    return resources.exists('json', pathOf(language, ''));
+  }
+
   /** True when this language needs no further loading. */
   has(language: string) {
     return !this.missing(language).length;

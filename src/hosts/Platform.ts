@@ -38,6 +38,8 @@ export class Platform extends HostCalls {
   server = new BaseServer();
   /** With ads off, every reward is granted without a video. */
   _canShowAd = true;
+  /** False on a page that has no ads to switch on. */
+  hasAds = true;
   setting = new PlatformSetting();
   pid = ePlatformId;
 
@@ -100,7 +102,7 @@ export class Platform extends HostCalls {
   /** Switches ads off, and the next time on again. */
   stopAllAd() {
     this.sdk.hideBannerAd();
-    this._canShowAd = !this._canShowAd;
+    this._canShowAd = this.hasAds && !this._canShowAd;
   }
 
   vibrate(isStrong?: boolean) {

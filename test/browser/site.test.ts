@@ -18,6 +18,7 @@ beforeAll(async () => {
 }, 300_000);
 afterEach(async () => {
   site.trouble = () => false;
+  site.policy = '';
   await Promise.all(browser.contexts().map(context => context.close()));
   expect(faults.splice(0)).toEqual([]);
 });
@@ -65,6 +66,16 @@ test('the solver, of which the build leaves parts out, holds a drawn roof over t
   await page.mouse.move(287, 388, { steps: 16 });
   await page.mouse.up();
   await won;
+});
+
+test.each([
+  ['asks for a language that the game does not speak', '?lang=fr', ''],
+  ['asks for one that JavaScript knows', '?lang=constructor', ''],
+  ['forbids scripts that are made from texts', '', "script-src 'self'"],
+])('the title comes in the language of the phone when the site %s', async (_what, settings, policy) => {
+  site.policy = policy;
+  const page = await (await newPlayer()).newPage();
+  await Promise.all([told(page, '语言 en '), openTitle(page, site.address + settings)]);
 });
 
 test('the office game is fetched only when the address asks for it, and brings its own texts', async () => {

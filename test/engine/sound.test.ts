@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
-import { audio, Component, device, node, part, resources, sound, sounds } from '../../src/engine';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { audio, Component, clock, device, node, part, resources, sound, sounds } from '../../src/engine';
 import { Run } from '../run';
 
 let run: Run;
@@ -105,4 +105,45 @@ test('the game can stand in front of the operations; the background pauses after
 test('a sound is found by the last name of its path', async () => {
   expect(await resources.load('sound', 'morra3/audios/pop')).toBe(sound('pop'));
   await expect(resources.load('sound', 'morra3/audios/nothing')).rejects.toThrow('morra3/audios/nothing');
+});
+
+test('of sounds whose file comes 5 s late, only those are heard that would still play', async () => {
+  const started: number[] = [];
+  const buffers = { 'pop.mp3': 0.5, 'tune.mp3': 8 } as Record<string, number>;
+  class Context extends EventTarget {
+    state = 'running';
+    get currentTime() {
+      return clock.now() / 1000;
+    }
+    createGain = () => ({ gain: {}, connect() {}, disconnect() {} });
+    createBufferSource = () => ({
+      buffer: 0,
+      connect() {},
+      start() {
+        started.push(this.buffer);
+      },
+      stop() {},
+    });
+    decodeAudioData = async (length: number) => length;
+  }
+  let arrive = () => {};
+  const late = new Promise<void>(resolve => void (arrive = resolve));
+  vi.stubGlobal('AudioContext', Context);
+  vi.stubGlobal('window', new EventTarget());
+  vi.stubGlobal('fetch', async (address: string) => {
+    await late;
+    return { ok: true, arrayBuffer: async () => buffers[address] };
+  });
+  (await import('../../src/engine/browser/sound')).startSound();
+  audio.effect(sound('tune'));
+  for (let i = 0; i < 10; i++) {
+    audio.effect(sound('pop'));
+    await run.seconds(0.5);
+  }
+  audio.effect(sound('pop'));
+  arrive();
+  await run.seconds(0.1);
+  audio.use(null);
+  vi.unstubAllGlobals();
+  expect(started).toEqual([8, 0.5]);
 });

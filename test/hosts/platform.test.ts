@@ -108,6 +108,13 @@ test('with ads off every reward is granted at once, and the host shows nothing',
   expect(Global.FullAdCD).toBe(0);
 });
 
+test('a page without ads has none to switch on', async () => {
+  platform.hasAds = platform._canShowAd = false;
+  platform.stopAllAd();
+  await platform.showRewardVideoAd();
+  expect(host.calls).toEqual([['hide banner']]);
+});
+
 test('banners wait for the server’s word, and vibration for the player’s', () => {
   platform.showBannerAd();
   platform.showBannerAd2();

@@ -13,6 +13,8 @@ const TAPS = ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown'];
 const LONGEST_AHEAD = 5;
 /** The first tap often leaves the screen whose music it unlocks. That music is fetched if it still plays after so many ms. */
 const MUSIC_DELAY = 1000;
+/** A short sound may come this late, in seconds. */
+const PATIENCE = 0.3;
 
 class WebSpeaker implements Speaker {
   readonly context = new AudioContext();
@@ -54,8 +56,11 @@ class WebSpeaker implements Speaker {
       if (!this.buffers.has(sound.file?.address ?? '')) await new Promise(later => setTimeout(later, MUSIC_DELAY));
       if (this.voices.get(id) !== voice) return;
     }
+    const asked = this.context.currentTime;
     const buffer = await this.buffer(sound);
     if (!buffer || this.voices.get(id) !== voice) return;
+    // by now it would be over, and only disturb what has come since
+    if (!loop && this.context.currentTime - asked > Math.max(sound.seconds - from, PATIENCE)) return this.stop(id);
     const { length, loopFrom = 0 } = sound.file!;
     const source = this.context.createBufferSource();
     Object.assign(source, { buffer, loop, loopStart: loopFrom, loopEnd: loopFrom + length });

@@ -1,6 +1,8 @@
 import { WebGLRenderer } from 'pixi.js';
 // masks are filters; the pointers and page elements that PixiJS would bring along stay out
 import 'pixi.js/filters';
+// some sites forbid scripts that are made from texts, which PixiJS would use
+import 'pixi.js/unsafe-eval';
 
 export const renderer = new WebGLRenderer<HTMLCanvasElement>();
 
