@@ -8,6 +8,12 @@ const names = process.argv.slice(2);
 const folder = '.cache/sounds';
 mkdirSync(folder, { recursive: true });
 
+for (const name of names) {
+  if (recipes.has(name)) continue;
+  console.error(`There is no sound "${name}".`);
+  process.exitCode = 1;
+}
+
 for (const [name, sound] of recipes) {
   if (names.length && !names.includes(name)) continue;
   const samples = await synthesise(sound, RATE);

@@ -75,7 +75,6 @@ const checks: Record<string, (value: unknown) => boolean> = {
   loginTimestamp: isAmount,
   power: isAmount,
   powerRestore: value => value === null || isAmount(value),
-  mapIndex: value => value === -1 || isCount(value),
   isMarkList: isMark,
   isEnterGameModeNotFirst: isMark,
 };

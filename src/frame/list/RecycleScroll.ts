@@ -79,7 +79,7 @@ export class RecycleScroll extends Component {
   scrollToIndex(index: number, seconds = 0, isSmooth = true) {
     if (!this.count) return;
     const { isHorizontal } = this;
-    const place = this.isReverse ? this.count - index - (isHorizontal ? 1 : 0) : index;
+    const place = this.isReverse ? this.count - index + (isHorizontal ? -1 : 1) : index;
     const line = isHorizontal ? place : Math.ceil(place / this.columns) - 1;
     const share = line / Math.max(1, this.lines - 1);
     this.scroll.scrollTo(isHorizontal ? share : 1 - share, seconds, isSmooth ? smooth : linear);

@@ -5,7 +5,6 @@ import {
   copy,
   Mask,
   type Node,
-  needs,
   node,
   part,
   pics,
@@ -17,7 +16,7 @@ import {
 } from '#engine';
 import { boxesMeet, onTap, shake, squash } from '#gestures';
 import { LooseDrag, level } from '#level';
-import { Friend, friend } from '#puppet';
+import { friend } from '#puppet';
 import {
   coral,
   glow,
@@ -63,7 +62,6 @@ export class vantu_kel_level1050 extends LooseDrag {
   /** The confetti around the clerk, and on his head. */
   drifts!: Node[];
   burp!: Node;
-  clerk = needs(Friend);
   private fed = 0;
   private completedCount = 0;
   private isOn = false;
@@ -228,7 +226,7 @@ export default level(
   vantu_kel_level1050,
   '把旧图纸全变成彩纸屑。',
   {
-    ...{ shredder, light, onBtn, offBtn, barAnimRoot, barPrefab, targetArea, openEyes, snore, heap, clerk, burp },
+    ...{ shredder, light, onBtn, offBtn, barAnimRoot, barPrefab, targetArea, openEyes, snore, heap, burp },
     drifts: [drift, crown],
     ...{ photo0: photos[0]!, photo1: photos[1]!, photo2: photos[2]!, photo3: photos[3]! },
   },
