@@ -212,8 +212,15 @@ test('-90: a box shows that it is filled, rightly or not, until its thing is tak
   expect(colors()).toEqual([right, empty, empty]);
 });
 
-test('622: mother counts a duckling that quacks twice only once', async () => {
+test.each<[string, Moves, string]>([
+  ['counts a duckling that quacks twice only once', [repeat(2, tap('diver')), tap([-120, 80])], '2…'],
+  [
+    'speaks of hidden ducklings only after too low a count',
+    [tap('confirm'), wait(1), repeat(10, tap('plus')), tap('confirm')],
+    '1, 2, 3…?',
+  ],
+])('622: mother %s', async (_, moves, words) => {
   const level = await openLevel('622');
-  await level.play(repeat(2, tap('diver')), tap([-120, 80]));
-  expect(level.get('words').get(Label)!.text).toBe('2…');
+  await level.play(...moves);
+  expect(level.get('words').get(Label)!.text).toBe(words);
 });

@@ -183,7 +183,7 @@ export class vantu_kel_level_88 extends BlankLevel {
   private handOutPhones() {
     hush(...this.complaints.flat());
     for (const [i, owner] of this.owners.entries()) {
-      owner.act('stand').feel('amazed').poseHands('holdthing');
+      owner.act('stand').feel('amazed').poseHands('hold');
       // so that the computers don't hide the phones
       tween(owner.node).by(0.3, { y: 58 });
       popUp(this.phones[i]!);

@@ -4,6 +4,7 @@ import { bounce, clicks, onTap } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
 import {
+  bubbleTail,
   ink,
   keyButton,
   mainPill,
@@ -12,7 +13,6 @@ import {
   paint,
   painting,
   pill,
-  saying,
   square,
   swaying,
   white,
@@ -21,6 +21,7 @@ import { repeat, tap } from '#solving';
 
 const DUCKLINGS = 9;
 const CONFIRMED = 2;
+const COUNTING = '1, 2, 3…?';
 
 /** Count the ducklings: five swim, one dives, three peek out of the reeds. Each quacks, and mother counts along. */
 export class vantu_kel_level622 extends NumberedLevel {
@@ -63,7 +64,7 @@ export class vantu_kel_level622 extends NumberedLevel {
   onBtn({ node: box }: { node: Node }, answer: number | string) {
     if (this.isEnd) return;
     if (Number(answer) !== CONFIRMED || !this.isFinsh) {
-      if (this.countNum < DUCKLINGS) this.total.text = '还有躲起来的！';
+      this.total.text = this.countNum < DUCKLINGS ? '还有躲起来的！' : COUNTING;
       return this.playWrongAction(this.node, box.position);
     }
     this.decideWin();
@@ -147,8 +148,14 @@ const diver = node(
 );
 const swimming = swimmers.map(([x, y, facing]) => duckling(x, y, facing));
 const hiders = [duckling(262, 192, 0.85, 8), duckling(-268, -36, -0.85, -14), duckling(262, -76, 0.85, 16)];
-const total = oneLine('1, 2, 3…?', 270, 46);
-const questionNode = saying('question', { x: -6, y: 262, width: 310, height: 100 }, { tail: -90, lean: -70 }, total);
+const total = oneLine(COUNTING, 270, 46);
+const questionNode = shape(
+  'question',
+  { x: 10, y: 262, width: 310, height: 100 },
+  { fill: white, line: ink, radius: 50 },
+  bubbleTail('tail', { x: -151, angle: -90, scale: 0.8 }, 0),
+  total,
+);
 const mother = friend(
   'mother',
   { animal: 'duck', wears: 'sundress', hat: 'straw', feels: 'sweat', reacts: true },

@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { clicks, onTap } from '#gestures';
 import { ClassicLevel, level, rightMark, SLOW_WIN } from '#level';
-import { animals, friend, headPicture } from '#puppet';
+import { animals, friend, hand, headPicture, ownHands } from '#puppet';
 import {
   blue,
   coral,
@@ -98,7 +98,6 @@ export class vantu_kel_level_155 extends ClassicLevel {
 }
 
 const { arc, block, curve, disc, dome, line, outlined, oval, row } = paint;
-const BOW = { x: -195, y: HIT.y };
 const FUR = animals.dog.fur;
 
 const framed = (name: string, x: number, y: number, size: number, icon: Picture) =>
@@ -154,9 +153,11 @@ const paws = painting('paws', { x: 188, y: -172, active: false }, outlined(row(2
 const surprise = picture('surprise', 'sparkles', { ...square(50, -40, 100), active: false });
 
 const limb = arc(-50, 0, 110, 135, -65, 65);
-const bow = painting('bow', BOW, [curve(ink, 26, limb), curve(coral, 14, limb)]);
-const drawnString = painting('drawn string', BOW, line(ink, 5, -4, 122, -62, 0, -4, -122));
-const slackString = painting('released string', { ...BOW, active: false }, line(ink, 5, -4, 122, -4, -122));
+const drawnString = painting('drawn string', {}, line(ink, 5, -4, 122, -62, 0, -4, -122));
+const slackString = painting('released string', { active: false }, line(ink, 5, -4, 122, -4, -122));
+const limbs = painting('limbs', {}, [curve(ink, 26, limb), curve(coral, 14, limb)]);
+/** One paw holds the bow by its middle, the other one draws the string. */
+const drawsBow = ownHands('draws bow', which => hand(which, which === 1 ? [177, 43] : [-17, 43]));
 const arrow = painting(
   'arrow',
   { x: -50, y: HIT.y },
@@ -168,7 +169,14 @@ const arrow = painting(
 );
 const archer = friend(
   'archer',
-  { animal: 'rabbit', wears: 'tunic', feels: 'sly', hands: 'holdthing', reacts: true },
+  {
+    animal: 'rabbit',
+    wears: 'tunic',
+    feels: 'sly',
+    hands: drawsBow,
+    reacts: true,
+    carries: { paw: node('bow', { x: -58 }, drawnString, slackString, limbs) },
+  },
   { x: -270, y: -420, size: 450 },
 );
 
@@ -202,9 +210,6 @@ export default level(
   paws,
   surprise,
   archer,
-  drawnString,
-  slackString,
-  bow,
   arrow,
   mainPill(
     'launch',

@@ -35,6 +35,7 @@ export class vantu_kel_level_402 extends LayeredWipe {
   starNode!: Node;
   starSound!: Sound;
   daub_bgNode: Node[] = [];
+  dishes!: Node[];
   faceSpriteFrame: Picture[] = [];
   faceNode!: Node;
   temperatureLabel0 = needs(Label);
@@ -75,7 +76,8 @@ export class vantu_kel_level_402 extends LayeredWipe {
     }
     this.daub_bgNode[layer]!.active = false;
     this.daubGame.gameStep = next;
-    for (const thing of [daubs[next]!.node, this.daub_bgNode[next]!, items[next]!]) thing.active = true;
+    const arriving = [daubs[next]!.node, this.daub_bgNode[next]!, this.dishes[next]!, items[next]!];
+    for (const thing of arriving) thing.active = true;
     daubs[next]!.canDraw = true;
     burst(this.node, 'stars', items[next]!.position);
   }
@@ -102,6 +104,7 @@ const STEPS = [
   { name: 'steam', cover: pic('kettle-steam'), tool: 'towel', shows: pic('tea-towel'), sheds: puffs('#E6EBF7') },
 ];
 const dishX = (step: number) => (step - 1) * 190;
+const dishes = STEPS.map((_, i) => node('place', { active: i === 0 }, toolDish(dishX(i), -360, 150, 200)));
 const tools = STEPS.map(({ tool, shows }, i) => picture(tool, shows, { x: dishX(i), y: -360, active: i === 0 }));
 const layers = STEPS.map(({ name, cover, sheds }, i) =>
   wipeLayer(
@@ -149,6 +152,7 @@ export default level(
     starNode: stars,
     starSound: sound('star'),
     daub_bgNode: backdrops,
+    dishes,
     faceSpriteFrame: pics('kettle-sulking', 'kettle-curious', 'kettle-blissful'),
     faceNode: face,
     temperatureLabel0: fixed,
@@ -167,7 +171,7 @@ export default level(
   face,
   thermometer,
   stars,
-  ...STEPS.map((_, i) => toolDish(dishX(i), -360, 150, 200)),
+  ...dishes,
   ...tools,
   rightMark({ y: -360 }),
 );

@@ -47,14 +47,14 @@ const scribble = wipeLayer(
 const imp = node(
   'imp',
   IMP,
-  picture('arm', 'chalk-imp-arm', { x: 36, y: 10, anchorY: 0.1 }, swaying(20, 0.4)),
+  node('shoulder', { x: 40, y: 4, angle: -30 }, picture('arm', 'chalk-imp-arm', { anchorY: 0.1 }, swaying(15, 0.4))),
   picture('body', 'chalk-imp'),
 );
 const hopping = Array.from({ length: HOPS * 2 + 1 }, (_, i) => IMP.y + i * 14 + (i % 2) * 50);
 const farewell = clip('farewell', {
   tracks: [
     track('imp', {
-      ...evenly(HOPS * HOP_SECONDS, { x: [IMP.x, 215], scale: [1, 1.2] }),
+      ...evenly(HOPS * HOP_SECONDS, { x: [IMP.x, 155], scale: [1, 1.2] }),
       ...evenly(HOPS * HOP_SECONDS, { y: hopping }),
     }),
   ],

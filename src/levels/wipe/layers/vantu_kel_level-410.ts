@@ -69,6 +69,8 @@ export class vantu_kel_level_410 extends LayeredWipe {
     this.gameBase.gameRight(1);
     this.bunny.feel('blush').act('wave');
     this.roleNode.get(Friend)!.feel('laugh').act('laugh');
+    // the hoard lay inside the dust, above the ground
+    tween(this.dragonNode).by(0.2, { y: -32 });
     tween(this.daubGame.items[0]!).to(0.5, this.daubGame.itemOriginPos[0]!);
   }
 

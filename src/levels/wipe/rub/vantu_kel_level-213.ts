@@ -57,7 +57,7 @@ const surfer = friend(
   { animal: 'otter', wears: 'swimRing', color: coral, feels: 'think', reacts: true },
   { x: -240, y: -440, size: 430 },
 );
-const bar = fillBar('progress', { y: 365 }, { icon: pic('water-wave') });
+const bar = fillBar('progress', { y: 365 }, { icon: pic('sponge') });
 const stars = twinkles(BOARD, 260, 520);
 
 export default level(

@@ -63,6 +63,8 @@ export const forest = scenery('sky', s => {
     block(0, 0, s.width, s.above, s.time === 'day' ? lighter(leaves, 0.72) : `${lighter(leaves, 0.6)}66`),
     s.across(140, x => at(x + s.random(-40, 40), 0, trunk(s, s.random(26, 48), lighter(leaves, 0.4)))),
     s.across(170, x => dome(x, 0, 250, s.random(80, 150), lighter(leaves, 0.25))),
+    // between a high horizon and the leaves only scraps of sky would show
+    s.top < 340 && block(0, 0, s.width, s.top, lighter(leaves, 0.25)),
     canopy(s.top - 20, lighter(leaves, 0.25)),
     lawn(s, s.floor(mixColors(leaves, '#C2E290', 0.8))),
     s.furniture(
