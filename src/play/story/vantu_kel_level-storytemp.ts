@@ -177,6 +177,12 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     for (const thing of things) thing.off({ target: this });
   }
 
+  /** The hand that shows this thing alone, such as "coat guide", stays away while the player does the others. */
+  protected dropGuide(thing: Node) {
+    const guide = this.panelOf()?.find(`guides/${thing.name} guide`);
+    if (guide) guide.active = false;
+  }
+
   /** Somebody has a line for a thing that isn't the answer, as often as it is touched. */
   protected remark(thing: Node, line: number, speaker = thing, { gives, ...staging }: Remark = {}) {
     const answer = () => this.storyGame.say(line, speaker, staging);
@@ -193,6 +199,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   protected onTap(thing: Node, act: (touch: Touch) => void) {
     const start = (touch: Touch) => {
       this.stopListening(thing);
+      this.dropGuide(thing);
       act(touch);
     };
     this.touch(thing, { start });
@@ -207,6 +214,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     };
     const hit = () => {
       this.stopListening(handle);
+      this.dropGuide(thing);
       this.storyGame.hush();
       arrived();
     };
@@ -310,7 +318,11 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
 
   /** Lets the player wipe a layer, and calls `done` when more than `share` of it is gone. */
   protected wipe(layer: Daub, share: number, done: () => void, rules: Omit<WipeRules, 'share' | 'done'> = {}) {
-    wipe(this, layer, { ...rules, share, done });
+    const wiped = () => {
+      this.dropGuide(layer.node);
+      done();
+    };
+    wipe(this, layer, { ...rules, share, done: wiped });
     this.takeStrokes(layer);
   }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, pointOn } from '../../../src/play/solving';
+import { drag, pointOn, stroke } from '../../../src/play/solving';
 import { Daub } from '../../../src/play/wipe';
 import { levelFile } from '../files';
 import { openLevel } from '../openLevel';
@@ -22,4 +22,22 @@ test.each([
   const layer = level.get(name);
   await level.play(drag(pointOn(name, 0, layer.height / 2 + 40), { to: name }));
   expect(layer.get(Daub)!.pathList.size).toBeGreaterThan(0);
+});
+
+const RIM = 20;
+
+test.each([
+  ['01_09', 1, 'daubMask'],
+  ['01_25', 3, 'heap 2'],
+  ['01_39', 4, 'frost 1'],
+])('story %s, stage %i: "%s" counts once it is clean but for a rim, and not half-way', async (id, step, name) => {
+  const level = await openLevel(`-story${id}`, { step });
+  const layer = level.get(name).get(Daub)!;
+  const [x, y] = [layer.node.width, layer.node.height].map(size => size / 2 - RIM - layer.raduis) as [number, number];
+  const across = (...rows: number[]) =>
+    level.play(stroke(...rows.flatMap(row => [pointOn(name, -x, row), pointOn(name, x, row)])));
+  await across(y, y / 2);
+  expect(layer.isFinish).toBe(false);
+  await across(0, -y / 2, -y);
+  expect(layer.isFinish).toBe(true);
 });

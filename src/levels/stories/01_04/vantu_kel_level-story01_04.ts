@@ -68,6 +68,7 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
   private async handOver(item: Node, k: number, home: Point) {
     this.isFlying = true;
     this.stopListening(item);
+    this.dropGuide(item);
     await this.throwTo(this.eposNode01, item);
     this.isFlying = false;
     item.position = home;
@@ -176,7 +177,7 @@ const loaves = [
   loaf('loaf 3', pic('baguette-bread'), 100, 372, 30),
   loaf('loaf 4', pic('pretzel'), -96, 366),
 ];
-const guide = guideHand('guide', { x: -220, y: 200 }, [190, -380]);
+const guide = guideHand('coat guide', { x: -220, y: 200 }, [190, -380]);
 const plaster = particles('plaster', 'dust', { x: HER.x, y: 440, active: false }, { direction: -90, spread: 70 });
 
 export default story(vantu_kel_level_story01_04, {

@@ -1,4 +1,4 @@
-import { backOut, type Node, needs, node, picture, shape, tween } from '#engine';
+import { backOut, box, type Node, needs, node, picture, shape, tween } from '#engine';
 import { cream, guideHand, ink, paragraph, square, sun, swaying, white } from '#scenery';
 import { rub } from '#solving';
 import { cast, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
@@ -92,7 +92,9 @@ const silver = shape(
     picture(`paw ${i}`, 'paw', { ...square(x, i % 2 ? -34 : 34, 70), angle: i % 2 ? 14 : -14, opacity: 150 }),
   ),
 );
-const daubMask = wipeLayer('daubMask', silver);
+/** What is left along the edge hides no words. */
+const outline = box.corners({ x: -200, y: -95, width: 400, height: 190 });
+const daubMask = wipeLayer('daubMask', silver, { outline });
 const IN_PAWS = { x: 165, y: -235, scale: 0.28 };
 const card = node('card', { x: 0, y: -305 }, golden, daubMask, bill);
 const guide = guideHand('guide', { x: -130, y: -290 }, [230, -40]);

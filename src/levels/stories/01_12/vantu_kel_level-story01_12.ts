@@ -163,7 +163,7 @@ const statePage = [
   ),
 ];
 const bodyPart = [FORELOCK, MOUTH, EYES].map((place, i) => node(`part ${i}`, place));
-const guide = guideHand('guide', { x: -220, y: -380 }, [210, 530]);
+const guide = guideHand('comb guide', { x: -220, y: -380 }, [210, 530]);
 
 // ---- her room, and his garden
 

@@ -317,7 +317,7 @@ export default story(vantu_kel_level_story01_18, {
       ],
       asks: '寻找线索',
       panel: [...touchNodes, ...circleEffs, ...clueTips],
-      guides: [guideHand('guide', CROWN)],
+      guides: [guideHand('touchHead guide', CROWN)],
       after: [radish.feels('surprise'), minnow.says(1102, 'sly', { below: true })],
     },
     '01_18_02': {

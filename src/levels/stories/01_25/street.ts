@@ -1,4 +1,4 @@
-import { label, node, part, pic, picture, shape } from '#engine';
+import { box, label, node, part, pic, picture, shape } from '#engine';
 import { hand, inHand, ownHands } from '#puppet';
 import { beckoning, cream, groundShadow, ink, square, standingAt, white } from '#scenery';
 import { puffs, wipeLayer } from '#wipe';
@@ -19,8 +19,16 @@ const parked = [
   { x: 0, under: pic('snowed-bath-tub'), sticksOut: pic('heap-shower') },
   { x: 240, under: pic('snowed-bread-van'), sticksOut: pic('heap-baguette') },
 ];
+export const VAN = 2;
+/** The van in its heap: snow beside it hides nothing. */
+const outline = box.corners({ x: -100, y: PARKED - 73, width: 200, height: 146 });
 export const heaps = parked.map(({ x }, i) =>
-  wipeLayer(`heap ${i}`, picture('snow', 'car-snow-heap', HEAP), { sheds: puffs(white) }, { x, y: KERB }),
+  wipeLayer(
+    `heap ${i}`,
+    picture('snow', 'car-snow-heap', HEAP),
+    { sheds: puffs(white), ...(i === VAN && { outline }) },
+    { x, y: KERB },
+  ),
 );
 export const vehicles = parked.map(({ under }) => picture('thing', under, { y: PARKED }));
 export const snowman = picture('snowman', 'snowman-without-snow-plain', standingAt(240, -420, 250));

@@ -67,6 +67,7 @@ import {
   readyToEat,
   shopFront,
   snowman,
+  VAN,
   vehicles,
 } from './street';
 
@@ -75,7 +76,6 @@ const WATER = { pouring: -1, overflowed: 0, won: 1 };
 const SECONDS_TO_SCOLD = 3.5;
 const DREAM_WIPED = 0.8;
 const SNOW_BRUSH = 15;
-const VAN = 2;
 /** More than `van` of its heap wins; `others`, the sum over the other two heaps, loses. */
 const WIPED = { van: 0.7, others: 1.3 };
 const KNOCKS = 3;

@@ -627,7 +627,7 @@ export default story(vantu_kel_level_story01_32, {
         together(moves(bunch, { opacity: 255 }, 0.2), moves(bunch, { y: 0 }, 0.9, smooth)),
       ],
       asks: '点击气球',
-      guides: [guideHand('guide balloon', { y: 250 })],
+      guides: [guideHand('balloon 2 guide', { y: 250 })],
       after: [
         fibs.at(CAKE.x, -235, { size: 0.62, feels: 'chew', does: 'eat' }),
         sound('munching'),

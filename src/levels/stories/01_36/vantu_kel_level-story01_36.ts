@@ -303,7 +303,7 @@ export default story(vantu_kel_level_story01_36, {
       ],
       asks: '点击轮胎',
       isRiddle: true,
-      guides: [guideHand('guide', { x: 210, y: -395 })],
+      guides: [guideHand('tyre 0 guide', { x: 210, y: -395 })],
       after: [
         together(hides(...tyres), sound('sigh'), minnow.hands('hips'), moves(chassis, { y: 10 }, 0.4, backOut)),
         fibs.feels('idea'),

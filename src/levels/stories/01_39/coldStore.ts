@@ -1,4 +1,5 @@
 import {
+  box,
   type Color,
   label,
   type NodeSpec,
@@ -311,11 +312,13 @@ export const g4_eyes = SENSORS.map(({ x, y }, i) =>
 export const glance = (eye: Point, at: Point) => point.times(point.unit(point.sub(at, eye)), 20);
 /** The same while all look at the figure at the right. */
 export const SIDELONG = SENSORS.map(eye => glance(eye, { x: 245, y: -110 }));
+/** Frost that is left around an eye doesn't keep it from seeing. */
+const outline = box.corners({ x: -70, y: -70, width: 140, height: 140 });
 export const g4_Daubs = SENSORS.map(({ x, y }, i) =>
   wipeLayer(
     `frost ${i}`,
     picture('frost', 'sensor-frost', square(0, 0, 170)),
-    { type: DaubComponent, sheds: puffs(white) },
+    { type: DaubComponent, sheds: puffs(white), outline },
     { x, y },
   ),
 );

@@ -433,7 +433,7 @@ export default story(vantu_kel_level_story01_39, {
       ],
       before: [oink.does('jump', 0.8), oink.says(1266, 'cross'), oink.hands('hips')],
       asks: '滑动擦除',
-      guides: [guideHand('guide', { x: -290, y: 290 }, [110, -30])],
+      guides: [guideHand('frost 0 guide', { x: -290, y: 290 }, [110, -30])],
       after: [
         sound('door'),
         moves(vaultDoor, { scaleX: -0.2 }, 0.3, smooth),

@@ -223,7 +223,7 @@ export default story(vantu_kel_level_story01_47, {
       there: [inRow(-430, { size: 0.86, feels: 'think' }), shows(washingLine, washing)],
       before: [wait(0.6), minnow.says(1285, 'surprise', { below: true }), minnow.feels('think')],
       asks: '拖动衣服',
-      guides: [guideHand('guide', { y: LINE - 80 }, [APART, -480])],
+      guides: [guideHand('cardigan guide', { y: LINE - 80 }, [APART, -480])],
       after: [
         all((friend, i) => inTurn(wait(i * 0.3), friend.does('twirl', 1), friend.hands('hips'), friend.feels('proud'))),
         wait(1),

@@ -136,7 +136,7 @@ export class vantu_kel_level_story01_50 extends vantu_kel_level_storytemp {
   private release(friend: Node) {
     this.storyGame.offTouchEvent(friend);
     this.stopListening(friend);
-    this.panelOf()!.find(`guides/${friend.name} guide`)!.active = false;
+    this.dropGuide(friend);
   }
 
   /** The coat flies from where it was let go to its place on the branch. */
