@@ -96,15 +96,17 @@ export interface BubblePlace extends Point {
   width?: number;
   /** Moves the bubble sideways along its tail. */
   shift?: number;
+  /** Moves the tail's tip sideways from there, to a speaker beside the bubble. */
+  lean?: number;
 }
 
-function fittedBubble(words: string, { width = 350, shift = 0 }: BubblePlace) {
+function fittedBubble(words: string, { width = 350, shift = 0, lean = 0 }: BubblePlace) {
   const text = label('text', words, { width: width - 2 * MARGIN.x }, { size: 34, wraps: true, align: 'left' });
   const body = shape('body', {}, { fill: white, line: ink, radius: 36 }, text);
   const line = partOf(text, Label);
   const pieces = [
     body,
-    bubbleTail('tail', { y: TAIL_HEIGHT + 3 }, 0),
+    bubbleTail('tail', { y: TAIL_HEIGHT + 3 }, lean),
     part(FittedBubble, { body, label: line, shift }),
   ];
   return { line, body, pieces };

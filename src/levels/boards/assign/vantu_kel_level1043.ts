@@ -82,7 +82,7 @@ export default level(
   vantu_kel_level1043,
   '谁会下蛋？请打勾或打叉。',
   { markRoots, marks, humanRoot, sellers, eggs },
-  farm({ variant: 1, horizon: 60 }),
+  farm({ variant: 1, bare: true, horizon: 60 }),
   humanRoot,
   stall,
   ...eggs,

@@ -10,7 +10,7 @@ import { guest } from './stands';
 // What a painting on the floor is built into. The origin is the middle of the top, on which the painter stands beyond
 // x 130. Bubbles show above y 160.
 
-const { at, block, bothSides, cycle, darker, disc, dome, line, oval, polygon, row, times } = paint;
+const { at, block, bothSides, cycle, darker, disc, dome, line, polygon, row, times } = paint;
 
 const body = (color: Color, radius = 16) => inked(block(0, -636, 620, 632, color, radius));
 
@@ -90,6 +90,10 @@ const turret = (width: number, height: number) => [
   ),
   paint.arch(0, height - 86, 26, 44, TIMBER),
 ];
+const shell = [
+  inked(blot('#FFD9C9', 'M-12 0L-32 24Q-34 52 0 52Q34 52 32 24L12 0')),
+  pen(coral, 4, 'M-6 10L-18 36', 'M0 10L0 40', 'M6 10L18 36'),
+];
 export const inSandcastle = housing('right', bucket, [
   still(
     inked(line(white, 5, -70, 90, -70, 156), polygon(coral, -68, 158, -16, 142, -68, 126)),
@@ -97,7 +101,7 @@ export const inSandcastle = housing('right', bucket, [
     at(-240, 0, turret(120, 150)),
     at(-70, 0, turret(130, 104)),
     body('#E8BE74', 6),
-    inked(oval(60, 22, 44, 36, white)),
+    at(60, 0, shell),
   ),
   atLast(-240, 190, inked(paint.star(0, 0, 70, coral)), swaying(12, 0.8)),
   atLast(40, 110, heart),

@@ -1,5 +1,5 @@
 import type { Color } from '#engine';
-import { cafe, paint } from '#scenery';
+import { cafe, ink, paint } from '#scenery';
 import { type Area, atLast, face, finished, region, still } from './layers';
 import { Studio, studio, taps } from './Studio';
 import { backcloth, below, GLEAM, heart, inked, outline, pen, round, scattered } from './sketching';
@@ -7,7 +7,7 @@ import { noodleBar } from './stands';
 
 export class vantu_kel_level_279 extends Studio {}
 
-const { arc, at, bothSides, curve, disc, line, row, oval } = paint;
+const { arc, at, bothSides, curve, disc, line, polygon, row, oval } = paint;
 
 const colors: Color[] = ['#D28C3C', '#1ED2F0', '#BE3228', '#FFB99B', '#462305'];
 
@@ -30,10 +30,11 @@ const noodles = region(
     scattered(disc(0, 0, 14, '#7BC65A'), 130, 20, 160, -10, 5, 5),
   ],
 );
-const chopsticks = region(4, [175, 216], [outline('M-95 186L256 182L250 256L-95 222')], () => [
+const chopsticks = region(4, [175, 216], [outline('M-95 186L256 182L250 256L-95 222')], () =>
   [195, 225].map(x => line(SHADE, 12, x, 175, x - 4, 270)),
-  line('#FFF1D6', 5, -95, 204, 256, 219),
-]);
+);
+/** It parts the two sticks to the eye alone: their paint and their touch area are one. */
+const gap = [polygon('#FFF1D6', -95, 204, 266, 208, 264, 232), line(ink, 5, 256, 232, -95, 204, 256, 208)];
 const ham = region(3, [-125, 45], [round(-135, 38, 140, 136), round(-62, -2, 108)], () => [
   curve(SHADE, 7, arc(-135, 38, 54, 52, 0, 360)),
   curve(SHADE, 7, arc(-62, -2, 40, 40, -60, 80)),
@@ -59,7 +60,7 @@ export default studio(vantu_kel_level_279, {
   startOrder: [3, 2, 0, 4, 1],
   colors,
   place: cafe({ variant: 4, tone: 'butter' }),
-  stand: noodleBar(finished([noodles, chopsticks, ham, china], colors)),
+  stand: noodleBar([finished([noodles, chopsticks, ham, china], colors), gap]),
   frame: '#5C8F6B',
   painter: { animal: 'panda', wears: 'whites', hat: 'headband' },
   clue: '答案藏在颜料底下。',
@@ -70,7 +71,8 @@ export default studio(vantu_kel_level_279, {
     ),
     dabbed(cloth, 215, -190),
     dabbed(noodles, 135, 0),
-    dabbed(chopsticks, 60, 213, 36),
+    dabbed(chopsticks, -40, 206, 36),
+    still(gap),
     dabbed(ham, -170, 25),
     dabbed(china, 135, -125),
     ...face(0, -135),

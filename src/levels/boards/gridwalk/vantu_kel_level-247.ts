@@ -18,7 +18,8 @@ const pirateDeck: BoardLook = {
 export default gridWalk(vantu_kel_level_247, '-247', {
   ground: pirateDeck,
   place: beach,
-  staging: { variant: 5, time: 'dusk' },
+  // so far up, the title hides all of the boat and not just its sail
+  staging: { variant: 5, time: 'dusk', horizon: 268 },
   obstacles: [
     { shows: pic('palm-tree'), hides: pic('parrot') },
     { shows: pic('coconut'), calls: sound('bonk') },

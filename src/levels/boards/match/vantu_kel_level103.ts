@@ -138,6 +138,7 @@ export default matchingBoard({
         thing(pic('ladder'), 130, { y: -6 }),
       ],
       together: [
+        painting('post', { x: 118 }, outlined(block(0, 0, 14, 400, '#8D99A8', 4), block(0, -2, 76, 16, '#8D99A8', 8))),
         thing(pic('ladder'), 250, standingAt(0, 0, 250)),
         thing(pic('basketball'), 74, { x: 62, y: 352 }),
         painting('basket', { x: 62, y: 400, scale: 1.3 }, basket),

@@ -131,7 +131,7 @@ export default matchingBoard({
       [-12, -58],
       [14, -58],
     ]),
-    customer(pic('camel'), '数脚，别数驼峰！', digit(4, 120), [
+    customer(pic('two-hump-camel'), '数脚，别数驼峰！', digit(4, 120), [
       [-30, -58],
       [-8, -58],
       [22, -58],

@@ -12,6 +12,7 @@ import {
   Skeletal,
   Skeleton,
   type Sound,
+  shape,
   skeletal,
   smooth,
   sound,
@@ -88,9 +89,9 @@ const swimming = new Skeletal(
 );
 const armature = skeletal('swimmer', swimming, DOLPHIN, { animation: 'idle' });
 const touchArea = node('dolphin area', square(DOLPHIN.x, DOLPHIN.y, 400));
+const below = (height: number) => ({ y: SURFACE, width: WINDOW.width, height, anchorY: 1 });
+const depths = shape('depths', below(520), { fill: { from: water, to: '#55B4E0' } });
 const sea = painting('sea', {}, [
-  block(0, -950, WINDOW.width, 950 + SURFACE, water),
-  block(0, -950, WINDOW.width, 760, '#55B4E0'),
   dome(0, -950, 2600, 520, '#F3DFA8'),
   [-330, -290, 250, 300].map((x, i) =>
     line('#5DBB8A', 20, x, -470, x - 16, -400, x + 14, -330, x - 8, -280 + (i % 2) * 60),
@@ -98,10 +99,13 @@ const sea = painting('sea', {}, [
   paint.star(170, -490, 70, pink),
   [0, 1, 2].map(i => disc(-20 + (i % 2) * 26, -300 + i * 70, 22 + i * 6, `${white}88`)),
 ]);
-const waves = painting('waves', { y: SURFACE }, [
-  block(0, -170, WINDOW.width, 170, `${water}66`),
+/** Tints what dips into the water. It ends above the ball, which answers a touch. */
+const veil = shape('veil', below(340), { fill: { from: `${water}88`, to: `${water}00` } });
+const waves = painting(
+  'waves',
+  { y: SURFACE },
   row(14, 90, x => oval(x, 0, 100, 22, '#D8F2FC')),
-]);
+);
 const jetty = painting(
   'jetty',
   { x: -330, y: SURFACE },
@@ -121,10 +125,12 @@ export default level(
   '让海豚潜个水。',
   { girlNode: touchArea, womanBodyArmature: armature, sinkingSound: sound('splash'), trainer },
   openSky({ variant: 12 }),
+  depths,
   sea,
   jetty,
   trainer,
   armature,
+  veil,
   waves,
   touchArea,
   rightMark({ y: -230 }),

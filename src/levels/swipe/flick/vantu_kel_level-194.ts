@@ -125,7 +125,7 @@ const eater = friend(
   { animal: 'panda', wears: 'tracksuit', feels: 'love', hands: 'cheeks' },
   { x: MOUTH.x, y: -225, size: 630 },
 );
-const bubble = dialogue('craving', '再吃一颗就好……', { x: 215, y: 225, width: 240, shift: 40 });
+const bubble = dialogue('craving', '再吃一颗就好……', { x: 215, y: 225, width: 240, shift: 40, lean: -70 });
 const bgNode = node('room', WINDOW, cafe({ variant: 14 }));
 
 export default level(

@@ -31,7 +31,7 @@ const moustache = () =>
     ),
     appearsAtEnd(),
   );
-const bearer = (x: number) => ({ x, y: -400, size: 402 });
+const bearer = (x: number) => ({ x, y: -400, size: 445 });
 const straining = () => ({ does: 'tremble', hands: 'raise', carries: { mouth: moustache() } }) as const;
 const diners = [
   friend('otter', { animal: 'otter', wears: 'winterCoat', color: coral, feels: 'love', ...straining() }, bearer(-235)),
@@ -63,9 +63,9 @@ const toboggan = painting(
 const scene = behindFood(
   snow({ variant: 0, horizon: -170 }),
   wrapper,
-  ...diners,
   knifeBadge({ x: -272, y: -466 }),
   toboggan,
+  ...diners,
 );
 
 export default level(
