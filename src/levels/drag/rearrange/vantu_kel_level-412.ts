@@ -123,7 +123,7 @@ export default level(
     endsUp('surprise', 'point'),
   ),
   counter({ y: -170, depth: 300 }),
-  groundShadow(MOUSE_X, TABLE - 10, 320),
+  groundShadow(MOUSE_X, TABLE - 10, 320, aCakeNode),
   ...[cake, crumbs, tailTip, mouseNode, aCakeNode],
   rightMark({ x: 250, y: 0 }),
 );
