@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Drawing, device, inPolygon, Label, type NodeSpec, node, part, pics, pictures, Sprite } from '#engine';
 import { ClassicLevel, level } from '#level';
-import { FrameAnim, glow, mouseSign, type Staging, setGlow, square } from '#scenery';
+import { FrameAnim, glow, mouseSign, type Staging, setGlow, shadowed, square } from '#scenery';
 import { named, Run } from '../run';
 
 type Backdrop = (staging: Staging) => NodeSpec;
@@ -65,6 +65,22 @@ test('a halo follows its thing while it is lit', async () => {
   setGlow(ball, false);
   await run.seconds(0.3);
   expect(halo.opacity).toBe(0);
+});
+
+test('a shadow stays where its thing stood, and goes when that has gone', async () => {
+  const run = new Run();
+  const root = run.show(node('root', {}, ...shadowed(node('vase', square(0, 0, 100)))));
+  const [vase, shadow] = [named(root, 'vase'), named(root, 'vase shadow')];
+  const shade = shadow.opacity;
+  const changes = [{ x: 200 }, { active: false }, { active: true, scaleX: 0 }, { scale: 0 }, { scale: 1, opacity: 0 }];
+  const shades: number[] = [];
+  for (const change of changes) {
+    Object.assign(vase, change);
+    await run.frames();
+    shades.push(shadow.opacity);
+  }
+  expect(shades).toEqual([shade, 0, shade, 0, 0]);
+  expect(shadow.x).toBe(0);
 });
 
 test('an icon is packed with an outline that adds little weight, or plain on request', () => {

@@ -350,7 +350,6 @@ const drawings = {
   },
   tortoise: {
     fur: '#9CCB5A',
-    tail: tails.pointed,
     eyes: 16.5,
     crown: 7,
     draw: fur =>
@@ -359,7 +358,6 @@ const drawings = {
   },
   crocodile: {
     fur: '#63B870',
-    tail: tails.pointed,
     eyes: 13.5,
     mouth: 23.6,
     crown: 7.5,
@@ -371,13 +369,11 @@ const drawings = {
   },
   penguin: {
     fur: '#56507F',
-    tail: tails.pointed,
     mouth: 24.3,
     draw: fur => skull(fur, mirrored(oval(4.6, 18.5, 5.8, 7.5, WHITE)) + oval(0, 24.5, 9, 5, WHITE) + cheeks) + beak,
   },
   duck: {
     fur: '#FFF3C4',
-    tail: tails.pointed,
     eyes: 16,
     mouth: 23,
     draw: fur =>
@@ -387,19 +383,16 @@ const drawings = {
   },
   hen: {
     fur: WHITE,
-    tail: tails.pointed,
     mouth: 24.3,
     draw: fur => fluff(5, 3, 1.2, 2.2, '#E2574C', 5) + skull(fur, cheeks) + beak,
   },
   chick: {
     fur: '#FFDF4D',
-    tail: tails.pointed,
     mouth: 24.3,
     draw: fur => stroke('M0 6V2.5M0 6L-2.5 3.5M0 6L2.5 3.5', ink, LINE) + skull(fur, cheeks) + beak,
   },
   owl: {
     fur: '#A9825B',
-    tail: tails.pointed,
     mouth: 24.5,
     draw: fur =>
       mirrored(shape('M4 7L12.5 3.5L12 14Z', darker(fur))) +

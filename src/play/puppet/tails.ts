@@ -1,5 +1,5 @@
 import type { Color, Picture } from '#engine';
-import { darker, dot, drawn, EDGE, inked, lighter, patterned, plain, tube } from './art';
+import { darker, dot, drawn, EDGE, lighter, patterned, plain, tube } from './art';
 
 /** Draws a tail that grows from 0, 0 to the left. */
 export type Tail = (fur: Color) => string;
@@ -17,7 +17,6 @@ export const tails = {
     `${tube(ARC, 40, fur)}<path d="${ARC}" fill="none" stroke="#4A4757" stroke-width="40" stroke-dasharray="14 30" stroke-dashoffset="-26"/>`,
   tufted: fur => tube(ARC, 12, fur) + dot(-108, -80, 20, darker(fur, 0.35), EDGE),
   curly: fur => tube('M0 0C-30 10-56-6-44-24C-34-38-16-22-32-10C-50 4-74-8-78-30', 9, fur),
-  pointed: fur => inked('M0 14L-62 20L0-18Z', fur),
   stub: fur => dot(-24, -4, 22, fur, EDGE),
   puff: fur => dot(-24, 0, 28, lighter(fur, 0.8), EDGE),
 } satisfies Record<string, Tail>;

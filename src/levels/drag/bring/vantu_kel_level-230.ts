@@ -174,7 +174,7 @@ export default level(
   dragItem,
   beach({ variant: 0, horizon: 20, time: 'dusk' }),
   pirate,
-  ...PLACES.map(({ x, y }, i) => groundShadow(x, y - 106, 270, `shadow ${i}`)),
+  ...PLACES.map(({ x, y }) => groundShadow(x, y - 106, 270)),
   ...lights,
   ...chests,
   ...holes,

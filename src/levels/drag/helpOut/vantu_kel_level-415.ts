@@ -221,7 +221,7 @@ export default level(
   pointNode1,
   groundShadow(200, -460, 170),
   toadstool,
-  groundShadow(-220, -445, 170),
+  groundShadow(-220, -445, 170, hopper),
   hopper,
   tongueNode0,
   tongueNode1,

@@ -102,7 +102,7 @@ const goods = node(
   'goods',
   {},
   picture('0', 'old-key', standingAt(30, -465, 135)),
-  picture('1', 'bell', standingAt(240, -465, 135)),
+  picture('1', 'hiking-boot', standingAt(240, -465, 135)),
 );
 const opening = clip('opening', { tracks: [track('door leaf', evenly(0.6, { scaleX: [1, 1, 0.12] }))] });
 
@@ -138,7 +138,7 @@ export default level(
     endsUp('blush', 'stand', pic('bouquet')),
   ),
   groundShadow(30, -465, 110),
-  groundShadow(240, -465, 120),
+  groundShadow(240, -465, 160),
   goods,
   knock,
   rightMark({ x: 130, y: 290 }),

@@ -59,6 +59,7 @@ export class vantu_kel_level_454 extends HelpLevel {
       .to(1, stall.position)
       .call(() => {
         showInstead(this.doorStatsNode[1]!, this.doorStatsNode[0]!);
+        radish.active = false;
         burst(this.node, 'hearts', stall.position);
         playFinale(this.node);
         this.gameBase.gameRight(1);
@@ -126,7 +127,7 @@ export default level(
   barn,
   open,
   ...path,
-  groundShadow(140, -474, 120),
+  groundShadow(140, -474, 120, carrot),
   itemLayer,
   sheep,
   closed,

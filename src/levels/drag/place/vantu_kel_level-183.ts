@@ -244,7 +244,7 @@ export default level(
   m1,
   m3,
   bucket,
-  groundShadow(255, -458, 210, 'cat shadow'),
+  groundShadow(255, -458, 210),
   m10,
   m7,
   m8,

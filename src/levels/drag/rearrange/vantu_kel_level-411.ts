@@ -187,7 +187,7 @@ export default level(
   },
   gameBase,
   meadow({ variant: 3, sunless: true }),
-  ...[groundShadow(0, -490, 150), groundShadow(BASKET.x, -474, 190)],
+  ...[groundShadow(0, -490, 150), groundShadow(BASKET.x, -474, 190, largeStonesNode)],
   ...[shooter, trajectoryNode, birlNode, touchNode, rope0, rope1, stonesNode, largeStonesPosNode],
   ...[glow(largeStonesNode), largeStonesNode],
   rightMark({ y: 120 }),

@@ -2,7 +2,7 @@ import { type Node, pic, tween } from '#engine';
 import { endsUp, playFinale } from '#finale';
 import { distanceBetween, draggable, listen } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
-import { friend } from '#puppet';
+import { animals, friend } from '#puppet';
 import { cafe, counter, groundShadow, paint, painting, pink, swaying, white } from '#scenery';
 import { drag } from '#solving';
 
@@ -117,12 +117,13 @@ export default level(
   cafe({ variant: 2 }),
   friend(
     'baker',
-    { animal: 'cow', wears: 'baker', feels: 'think', shadow: false },
+    // a tail would look like a spoon in the cake
+    { animal: { ...animals.cow, tail: undefined }, wears: 'baker', feels: 'think', shadow: false },
     { x: -20, y: -290, size: 560 },
     endsUp('surprise', 'point'),
   ),
   counter({ y: -170, depth: 300 }),
-  groundShadow(MOUSE_X, TABLE - 10, 320),
+  groundShadow(MOUSE_X, TABLE - 10, 320, aCakeNode),
   ...[cake, crumbs, tailTip, mouseNode, aCakeNode],
   rightMark({ x: 250, y: 0 }),
 );

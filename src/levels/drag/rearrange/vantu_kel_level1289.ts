@@ -156,7 +156,7 @@ export default level(
   groundShadow(0, SEAT - 105, 720),
   ...[bench, human2, human3, human1, human4, snore, bubble1, bubble2, pointer2],
   ...[drink, food].flatMap(shadowed),
-  groundShadow(220, -444, 200),
+  groundShadow(220, -444, 200, pointer1),
   glow(pointer1),
   pointer1,
 );
