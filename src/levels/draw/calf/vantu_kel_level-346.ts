@@ -34,12 +34,16 @@ export default rescueLevel(vantu_kel_level_346, {
   rewards: [
     node(
       'cake',
-      { x: 248, y: -432 },
-      painting('sponge', {}, sponge),
-      ...[-70, 0, 70].map(x => tameBomb({ x, y: 124, scale: 0.78 })),
+      { x: 272, y: -424 },
+      node(
+        'leaning',
+        { angle: -10, scale: 0.68 },
+        painting('sponge', {}, sponge),
+        ...[-70, 0, 70].map(x => tameBomb({ x, y: 124, scale: 0.78 })),
+      ),
     ),
   ],
-  lastStop: [238, -310],
+  lastStop: [282, -340],
   guide: '-200,-110 200,-110',
 });
 

@@ -41,7 +41,7 @@ export default cannonLevel(
     groundFriction: 0,
     calf: [-10, -412],
     cross: [-10, 150],
-    rewards: [painting('ice', { x: 302, y: -214 }, ice)],
+    rewards: [painting('ice', { x: 284, y: -214 }, ice)],
     protest: '别堵炮口！我瞄了一整天！',
     passed: '它拐了个弯，从另一边来了！',
     missed: '它拐了个弯，从另一边来了！',

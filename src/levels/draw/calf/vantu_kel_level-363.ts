@@ -22,7 +22,7 @@ const arrows = row(5, 66, x => line(white, 13, x + 59, 344, x + 41, 326, x + 59,
 const guest = friend(
   'guest',
   { animal: 'duck', hands: 'umbrella', feels: 'laugh', shadow: false },
-  { y: 8, size: 190 },
+  { y: 6, size: 142 },
 );
 const box = [edged(block(0, 0, 116, 66, sun, 4), block(0, 52, 132, 22, sun, 4)), edged(block(0, 0, 24, 74, coral))];
 
@@ -59,7 +59,7 @@ export default monsterLevel(
     // on the cake, clear of the wall and the drops
     cross: [190, -70],
     tick: [90, 150],
-    rewards: [node('present', { x: -296, y: -2 }, guest, painting('box', {}, box))],
+    rewards: [node('present', { x: -288, y: 80 }, guest, painting('box', { scale: 0.75 }, box))],
   },
   { from: 203, distance: -544, seconds: 6, drops: 13 },
 );

@@ -1,4 +1,4 @@
-import { evenly, keys, node, picture, smooth, sound, track } from '#engine';
+import { evenly, type Motion, node, picture, smooth, sound, track } from '#engine';
 import { twoPoses } from '#finale';
 import { friend, hand, ownAction, ownHands } from '#puppet';
 import { blue, forest, groundShadow, paint, painting, square, WINDOW } from '#scenery';
@@ -15,21 +15,26 @@ const line = [
   [108, 160],
 ] as const;
 
-const { at, block, edged, outlined, oval, polygon } = paint;
+const { at, block, bothSides, edged, outlined, oval, polygon } = paint;
 const speedingUp = (share: number) => share ** 3;
 
 const steering = ownHands('steering', which => hand(which, which === 1 ? [150, 60] : [-92, 52]));
-const mounted = ownAction('mounted', {
-  seconds: 1,
-  motions: [keys('foot1', { x: [20, 20], y: [48, 48] }), keys('foot2', { x: [34, 34], y: [0, 0] })],
-});
-const pedalling = ownAction('pedalling', {
-  seconds: 0.5,
-  motions: [
-    keys('foot1', { x: [0, 24, 0, -24, 0], y: [48, 24, 0, 24, 48] }),
-    keys('foot2', { x: [50, 26, 50, 74, 50], y: [0, 24, 48, 24, 0] }),
-  ],
-});
+
+const AWAY = { seconds: 3.2, turns: 2.5 };
+/** From the middle of a pedal to that of the other. */
+const CRANK = 116;
+/** A foot on its pedal, which goes round so many times; `x` is where the foot is at the axle. */
+const onPedal = (foot: string, x: number, side: number, turns: number): Motion[] => {
+  const angle = (share: number) => 2 * Math.PI * turns * share;
+  const reach = (side * CRANK) / 2;
+  return [
+    { part: foot, value: 'x', at: (seconds, length) => x + reach * Math.cos(angle(seconds / length)) },
+    { part: foot, value: 'y', at: (seconds, length) => -18 - reach * Math.sin(angle(seconds / length)) },
+  ];
+};
+const riding = (turns: number) => [onPedal('foot1', -10, 1, turns), onPedal('foot2', 70, -1, turns)];
+const mounted = ownAction('mounted', { seconds: 1, motions: riding(0) });
+const pedalling = ownAction('pedalling', { seconds: AWAY.seconds, motions: riding(AWAY.turns) });
 
 const helmet = drawnPart({}, picture('helmet', 'cycle-helmet'));
 const bear = friend(
@@ -56,9 +61,9 @@ const bicycle = node(
   picture('frame', 'cycle-frame', { x: 50, y: -305 }),
   painting('saddle', { x: -50, y: -278 }, outlined(block(0, 0, 190, 44, '#8A5A3A', 22))),
   painting(
-    'pedal',
+    'pedals',
     { x: 40, y: -395 },
-    outlined(block(0, -56, 16, 64, '#C3CCD9', 8), block(0, -68, 60, 20, '#8C93A3', 8)),
+    outlined(block(0, -8, CRANK, 16, '#C3CCD9', 8), bothSides(block(CRANK / 2, -10, 60, 20, '#8C93A3', 8))),
   ),
   bear,
 );
@@ -102,7 +107,9 @@ export default missingLine({
         [3.2, 800, speedingUp],
       ],
     }),
-    ...['back wheel', 'front wheel', 'pedal'].map(name => track(`bicycle/${name}`, evenly(3.2, { angle: [0, -900] }))),
+    ...['back wheel', 'front wheel', 'pedals'].map(name =>
+      track(`bicycle/${name}`, evenly(AWAY.seconds, { angle: [0, -360 * AWAY.turns] })),
+    ),
     track('chestnut', {
       x: [
         [0, CHESTNUT.x],

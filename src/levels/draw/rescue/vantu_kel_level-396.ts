@@ -85,7 +85,7 @@ const zone = noDrawZone(
   noPencilSign({ x: 165, y: 65, scale: 0.8 }),
 );
 const ban = banArea(ground);
-const sky = noLinesAbove(SKY);
+const sky = noLinesAbove(SKY, 210);
 const flurry = new Prefab(
   particles(
     'flurry',

@@ -57,11 +57,11 @@ const tomatoes = [
   ),
 );
 const net = painting('net', { y: 385 }, [
-  times(5, i => curve('#FFF6E3', 4, arc(0, 0, 20 + i * 36, 186, 180, 360))),
-  times(3, i => curve('#FFF6E3', 4, arc(0, 0, 170, 50 + i * 46, 180, 360))),
-  curve(ink, 6, arc(0, 0, 172, 188, 180, 360)),
+  times(5, i => curve('#FFF6E3', 4, arc(0, 0, 22 + i * 40, 194, 180, 360))),
+  times(3, i => curve('#FFF6E3', 4, arc(0, 0, 186, 50 + i * 46, 180, 360))),
+  curve(ink, 6, arc(0, 0, 188, 196, 180, 360)),
 ]);
-const rope = painting('rope', {}, line(ink, 6, -600, 440, -172, 385, 172, 385, 600, 440));
+const rope = painting('rope', {}, line(ink, 6, -600, 440, -188, 385, 188, 385, 600, 440));
 const pot = [
   shade(220),
   outlined(bothSides(block(98, 84, 40, 20, '#8794A3', 8)), block(0, 0, 180, 130, '#B9C5D1', 20)),

@@ -56,10 +56,11 @@ export const muzzles = layers(
   snout(6) + smallMouth,
 );
 
-/** The suspect in person. */
+/** The suspect in person. He looks to the left, so his scar is drawn on the other side than in the portrait. */
 export const scarredPig: Animal = {
   ...animals.pig,
   name: 'scarred pig',
   fur: SKIN,
-  draw: fur => animals.pig.draw(fur) + stroke('M12 14L9 22M9.6 15.6L12.6 16.8M8.6 18.4L11.4 19.6', '#C23B45', 0.8),
+  draw: fur =>
+    animals.pig.draw(fur) + stroke('M-12 14L-9 22M-9.6 15.6L-12.6 16.8M-8.6 18.4L-11.4 19.6', '#C23B45', 0.8),
 };

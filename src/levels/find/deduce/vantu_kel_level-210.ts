@@ -110,7 +110,6 @@ const magpie: Animal = {
   ...animals.penguin,
   name: 'magpie',
   fur: '#39405E',
-  tail: () => inked('M0 14L-150 10L-130-30L0-18Z', '#3E8FB0'),
   draw: fur =>
     inked('M-3 7Q-7 1-2 1L1 4L4 0Q8 2 4 7Z', fur, 0.9) +
     patterned(HEAD, fur, mirrored(dot(5, 17, 4.6, '#FFFDF8')) + oval(0, 28, 8, 6, '#FFFDF8'), 0.9) +
@@ -120,7 +119,6 @@ const parrot: Animal = {
   ...animals.penguin,
   name: 'parrot',
   fur: '#F0584A',
-  tail: () => inked('M0 14L-120 40L-110 0L0-18Z', '#4C9BE8'),
   draw: fur =>
     inked('M-4 8Q-10 2-5 1L-2 4Q-2-.4 1 0L2 4Q7-.4 8 3L4 8Z', sun, 0.9) +
     patterned(HEAD, fur, mirrored(oval(5.2, 17.5, 4.4, 5, '#FFF1D6')), 0.9) +

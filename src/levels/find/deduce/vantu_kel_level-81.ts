@@ -23,7 +23,8 @@ const snowman = node(
   node('melting', {}, vanishesAtEnd(), picture('body', 'snowman-melting', { anchorY: 0 }, breathing(1.2))),
   picture('saved', 'snowman-in-freezer', { anchorY: 0, scale: 0 }, appearsAtEnd()),
 );
-const medal = picture('medal', '1st-place-medal', square(0, 20, 150));
+// turned back, for it is mirrored with the penguin
+const medal = picture('medal', '1st-place-medal', { ...square(0, 20, 150), scaleX: -1 });
 const penguin = friend(
   'penguin',
   {

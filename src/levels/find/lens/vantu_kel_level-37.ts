@@ -23,7 +23,7 @@ const quilt = painting('quilt', {}, [
   outlined(block(-200, -350, 70, 212, white, 26)),
 ]);
 const honeyDrip = painting('honey drip', { x: -250, y: 400 }, [
-  line(sun, 8, 0, -100, 0, -150, -50, -200, -50, -290),
+  line(sun, 8, 0, -100, 0, -400),
   line(STEEL, 6, 0, 0, 0, -30),
   paint.edged(block(0, -126, 84, 96, sun, 28), block(0, -40, 64, 18, white, 6), block(0, -102, 52, 40, white, 8)),
 ]);

@@ -22,7 +22,7 @@ const tether = painting('tether', {}, line(ink, 5, 224, -380, 170, -350, 130, -2
 const balloon = picture(
   'balloon',
   'balloon',
-  square(-160, 84, 140),
+  square(-152, 70, 128),
   swaying(10, 1),
   movesAtEnd({ x: -300, y: 480 }, 1.2),
 );

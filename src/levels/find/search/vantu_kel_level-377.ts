@@ -43,8 +43,9 @@ export class vantu_kel_level_377 extends vantu_kel_level_base {
     audio.effect(this.rightSound);
     const place = this.places[index]!;
     place.zIndex = 1;
-    tween(place.child('redCirle')!).set({ opacity: 0 }).show().to(0.3, { opacity: 255 });
-    tween(place.child('egg')!).to(0.3, { scale: 1.1, angle: 0 }, backOut);
+    const ring = place.child('redCirle')!;
+    tween(ring).set({ opacity: 0 }).show().to(0.3, { opacity: 255 });
+    tween(place.child('egg')!).to(0.3, { scale: 1.1, angle: 0, x: ring.x }, backOut);
     burst(this.node, 'stars', place.position);
     this.setProgress();
   }
@@ -71,20 +72,21 @@ const egg = (color: Color) => [
   line(white, 6, -25, -12, -13, -2, 0, -14, 13, -2, 25, -12),
   row(2, 22, x => disc(x, 17, 9, white)),
 ];
+/** Where a found egg would hide a face, it comes out by `aside`. */
 const EGGS = [
   { color: sun, x: 236, y: -150, angle: 28 },
   { color: pink, x: -186, y: -322, angle: 0 },
   { color: coral, x: -88, y: 212, angle: 0 },
   { color: water, x: 292, y: -396, angle: -50 },
-  { color: lilac, x: 8, y: -178, angle: 32 },
+  { color: lilac, x: 8, y: -178, angle: 32, aside: -46 },
 ];
-const places = EGGS.map(({ color, x, y, angle }, i) =>
+const places = EGGS.map(({ color, x, y, angle, aside = 0 }, i) =>
   node(
     `${i + 1}`,
     square(x, y, 120),
     clicks(vantu_kel_level_377, 'btnClick_touch', { text: `${i + 1}` }),
     painting('egg', { angle, scale: 0.85 }, egg(color)),
-    shape('redCirle', { ...square(0, 0, 136), active: false }, { form: 'circle', line: '#F2503F', lineWidth: 9 }),
+    shape('redCirle', { ...square(aside, 0, 136), active: false }, { form: 'circle', line: '#F2503F', lineWidth: 9 }),
   ),
 );
 const slots = EGGS.map(({ color }, i) =>

@@ -113,7 +113,7 @@ interface Cannon {
 
 const SHOT_RADIUS = 25;
 const MUZZLE_HEIGHT = 85;
-const GUNNER = { behind: 128, size: 200 };
+const GUNNER = { behind: 108, size: 200 };
 
 const { at, disc, line, times } = paint;
 const wheel = [

@@ -139,4 +139,4 @@ const signs = (y: number) => [-325, 325].map(x => noPencilSign({ x, y }));
 /** The same, marked. It stands behind all that must be seen. */
 export const noLinesBelow = (y: number, signsAt = y - 44) => noDrawZone('ban area', band(y, FAR.y), ...signs(signsAt));
 
-export const noLinesAbove = (y: number) => noDrawZone('ban area', band(-FAR.y, y), ...signs(y + 44));
+export const noLinesAbove = (y: number, signsAt = y + 44) => noDrawZone('ban area', band(-FAR.y, y), ...signs(signsAt));
