@@ -64,7 +64,7 @@ export class vantu_kel_level_402 extends LayeredWipe {
   protected override layerGone(layer: number) {
     const { daubs, items } = this.daubGame;
     const next = layer + 1;
-    items[layer]!.active = false;
+    items[layer]!.active = this.dishes[layer]!.active = false;
     this.faceNode.get(Sprite)!.picture = this.faceSpriteFrame[layer]!;
     audio.effect(this.starSound);
     this.after(layer === 0 ? FRAME : 0, () => this.coolTo(READINGS[layer]!));
