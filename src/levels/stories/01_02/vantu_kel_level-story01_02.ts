@@ -46,6 +46,7 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
 const [minnow, pokey] = cast('minnow', 'pokey');
 
 const cab = taxi({ x: 150, y: -304 });
+/** Pokey sits in front of Minnow's tail. */
 const street = townStreet(cab.back, minnow.node, pokey.node, cab.front);
 
 const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
