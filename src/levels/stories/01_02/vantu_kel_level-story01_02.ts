@@ -46,7 +46,8 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
 const [minnow, pokey] = cast('minnow', 'pokey');
 
 const cab = taxi({ x: 150, y: -304 });
-const street = townStreet(cab.back, pokey.node, minnow.node, cab.front);
+/** Pokey sits in front of Minnow's tail. */
+const street = townStreet(cab.back, minnow.node, pokey.node, cab.front);
 
 const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
 const luggage = node(
@@ -89,6 +90,7 @@ export default story(vantu_kel_level_story01_02, {
       after: [
         minnow.moves({ zIndex: 0 }, 0),
         sits(minnow, cab, 1),
+        minnow.turnsTo('left'),
         sound('carDoorShuts'),
         moves(luggage, { x: -40, y: 330, angle: -90 }, 0.25, smooth),
         moves(luggage, { x: 20, y: 128, angle: 0, scale: 0.5 }, 0.25, smooth),

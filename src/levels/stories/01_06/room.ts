@@ -1,18 +1,54 @@
-import { Mask, node, type Place, part, picture, shape } from '#engine';
-import { ink, square, sun, swaying } from '#scenery';
+import { Mask, node, type Place, type Point, part, picture, shape } from '#engine';
+import { ink, sky, square, sun, swaying, white } from '#scenery';
 import { cake } from '../sets/cake';
-import { board, CEILING, ceiling, panes, place, rug } from '../sets/places';
+import { board, CEILING, ceiling, place, rug } from '../sets/places';
 
 export const wall = { wall: '#DDF0D2', stripes: '#D1E8C4', floor: '#C98F62' } as const;
 
+/** The window's glass, as large as from close by. */
+export const PANE = { width: 460, height: 380 };
+export const arch: Point[] = [
+  { x: -230, y: -190 },
+  { x: 230, y: -190 },
+  ...Array.from({ length: 17 }, (_, i) => {
+    const turn = (i / 16) * Math.PI;
+    return { x: 230 * Math.cos(turn), y: 30 + 160 * Math.sin(turn) };
+  }),
+];
+export const glass = (name: string, fill: `#${string}`) => shape(name, PANE, { form: 'polygon', points: arch, fill });
+const curtain = (side: number) =>
+  node(
+    `curtain ${side}`,
+    { x: side * 330, y: -10 },
+    ...[-50, 0, 50].map(x =>
+      shape(
+        `fold ${x}`,
+        { x, y: 0, width: 66, height: 560 },
+        { fill: x ? '#FFB98A' : '#FFA873', line: ink, radius: 30 },
+      ),
+    ),
+    board('tie', { y: -60, width: 176, height: 34 }, white),
+  );
+/** What is around the glass. */
+export const windowFrame = (where: Place) =>
+  node(
+    'window frame',
+    where,
+    shape('edge', {}, { form: 'line', points: arch, closed: true, line: ink, lineWidth: 44 }),
+    shape('frame', {}, { form: 'line', points: arch, closed: true, line: white, lineWidth: 32 }),
+    board('sill', { y: -212, width: 560, height: 46 }, white),
+    board('rail', { y: 282, width: 900, height: 26 }, '#D9995F'),
+    curtain(-1),
+    curtain(1),
+  );
+
 export const WINDOW = { x: 215, y: 270 };
-export const shadow = picture('shadow', 'raccoon', { ...square(0, -170, 165), color: '#3F5A70' });
-const misted = node(
-  'misted',
-  { width: 190, height: 190 },
-  part(Mask),
-  shadow,
-  shape('mist', { width: 190, height: 190 }, { fill: '#EDF6F9B0', radius: 18 }),
+export const shadow = picture('shadow', 'raccoon', { ...square(0, -340, 330), color: '#3F5A70' });
+const farWindow = node(
+  'window',
+  { ...WINDOW, scale: 0.42 },
+  node('misted', PANE, part(Mask), glass('sky', sky), shadow, glass('mist', '#EDF6F9B0')),
+  windowFrame({}),
 );
 export const sofa = (place: Place) =>
   node(
@@ -41,7 +77,7 @@ const table = node(
 export const room = place(
   'room',
   wall,
-  panes({ ...WINDOW, width: 190, height: 190 }, misted),
+  farWindow,
   node(
     'lamp',
     { x: -215, y: CEILING },

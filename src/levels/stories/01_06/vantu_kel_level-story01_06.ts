@@ -4,7 +4,6 @@ import {
   Drawing,
   Mask,
   type Node,
-  type NodeSpec,
   needs,
   node,
   OverlapCircle,
@@ -26,7 +25,7 @@ import { drag, rub } from '#solving';
 import { call, cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub, wipeLayer } from '#wipe';
 import { board, place } from '../sets/places';
-import { room, shadow, sofa, WINDOW, wall } from './room';
+import { arch, glass, PANE, room, shadow, sofa, WINDOW, wall, windowFrame } from './room';
 
 const FOG_BRUSH = 70;
 
@@ -190,19 +189,7 @@ const guide = guideHand('guide', LENS, [280, -20]);
 
 // ---- close to the window
 
-const PANE = { width: 460, height: 380 };
 const CLOSE_UP = { x: 0, y: -50 };
-const arch: Point[] = [
-  { x: -230, y: -190 },
-  { x: 230, y: -190 },
-  ...Array.from({ length: 17 }, (_, i) => {
-    const turn = (i / 16) * Math.PI;
-    return { x: 230 * Math.cos(turn), y: 30 + 160 * Math.sin(turn) };
-  }),
-];
-const glass = (name: string, fill: `#${string}`, ...inside: NodeSpec[]) =>
-  shape(name, PANE, { form: 'polygon', points: arch, fill }, ...inside);
-
 /** Swipe's place behind it. */
 const AT_PANE = -50;
 const tongue = shape(
@@ -242,31 +229,13 @@ const daub2 = wipeLayer('daub2', fog, {}, CLOSE_UP);
 const daub = wipeLayer('daub', pane, { rubIn: true }, CLOSE_UP);
 const blur = picture('blur', 'raccoon', { ...square(AT_PANE, 10, 310), color: '#54708A' }, swaying(5, 0.7));
 const fogGuide = guideHand('fog guide', { x: -110, y: -40 }, [220, -40]);
-const curtain = (side: number) =>
-  node(
-    `curtain ${side}`,
-    { x: side * 330, y: -60 },
-    ...[-50, 0, 50].map(x =>
-      shape(
-        `fold ${x}`,
-        { x, y: 0, width: 66, height: 560 },
-        { fill: x ? '#FFB98A' : '#FFA873', line: ink, radius: 30 },
-      ),
-    ),
-    board('tie', { y: -60, width: 176, height: 34 }, white),
-  );
 const atWindow = place(
   'at the window',
   { ...wall, horizon: -620 },
   node('outside', CLOSE_UP, glass('haze', '#A9CBDD'), blur),
   daub,
   daub2,
-  shape('edge', CLOSE_UP, { form: 'line', points: arch, closed: true, line: ink, lineWidth: 44 }),
-  shape('frame', CLOSE_UP, { form: 'line', points: arch, closed: true, line: white, lineWidth: 32 }),
-  board('sill', { y: -262, width: 560, height: 46 }, white),
-  board('rail', { y: 232, width: 900, height: 26 }, '#D9995F'),
-  curtain(-1),
-  curtain(1),
+  windowFrame(CLOSE_UP),
   sofa({ x: -215, y: -545, scale: 1.35 }),
 );
 
@@ -302,9 +271,9 @@ export default story(vantu_kel_level_story01_06, {
         moves(shadow, { y: 0 }, 0.25, smooth),
         wait(0.7),
         sound('gasp'),
-        moves(shadow, { y: -170 }, 0.15),
+        moves(shadow, { y: -340 }, 0.15),
         wait(0.4),
-        moves(shadow, { y: -30 }, 0.5, smooth),
+        moves(shadow, { y: -60 }, 0.5, smooth),
         wait(0.3),
       ],
     },
@@ -324,13 +293,14 @@ export default story(vantu_kel_level_story01_06, {
         sound('gasp'),
         wait(0.3),
         swipe.says(1036, 'afraid'),
-        radish.at(530, -690, { size: 1.25, feels: 'angry', opacity: 0 }),
+        radish.at(530, -655, { size: 1.15, feels: 'cross', opacity: 0 }),
         together(
           radish.moves({ opacity: 255 }, 0.2),
-          radish.walksTo(255, 0.4),
+          radish.walksTo(240, 0.4),
           inTurn(wait(0.4), radish.says(1037)),
           inTurn(
             wait(1.6),
+            swipe.feels('sad'),
             together(swipe.moves({ y: -690 }, 0.8), moves(traces, { y: -300 }, 0.8), moves(loot, { y: -410 }, 0.8)),
             moves(whiteFlag, { y: -190 }, 0.4, smooth),
           ),

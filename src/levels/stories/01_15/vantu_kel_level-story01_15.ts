@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { rightMark } from '#level';
 import { animals, headPicture } from '#puppet';
-import { beckoning, glow, guideHand, ink, sky, square, swaying, white } from '#scenery';
+import { beckoning, glow, guideHand, ink, sky, square, swaying } from '#scenery';
 import { drag } from '#solving';
 import {
   call,
@@ -288,11 +288,7 @@ const BEHIND = { size: 0.7, zIndex: -1 };
 // ---- 1: the swans
 
 const ears = [0, 1].map(i =>
-  shape(
-    `wing ${i}`,
-    { x: 6, y: 66, width: 176, height: 58, angle: 52, active: false },
-    { fill: white, line: ink, radius: 29 },
-  ),
+  picture(`wing ${i}`, 'swan-wing', { x: -22, y: 36, width: 176, height: 83, angle: 46, active: false }),
 );
 const swan = (i: 0 | 1, x: number) =>
   node(

@@ -17,7 +17,7 @@ import {
 import { draggable, placeInWorld } from '#gestures';
 import { rightMark, wrongMark } from '#level';
 import { binPicture, boxPicture } from '#puppet';
-import { glow, guideHand, ink, square } from '#scenery';
+import { glow, guideHand, ink, paint, painting, square, swaying } from '#scenery';
 import { drag, field, hold, wait as pause, pointOn, tap, until } from '#solving';
 import {
   call,
@@ -416,7 +416,12 @@ const snack = picture('snack', fishBiscuit(), {
   height: 60,
   active: false,
 });
-const buzz = picture('buzz', 'vibration-mode', { ...square(HIDEOUT + 150, -330, 90), active: false });
+const buzz = node(
+  'buzz',
+  { x: HIDEOUT + 185, y: -330, active: false },
+  picture('phone', 'mobile-phone', square(0, 0, 110), swaying(7, 0.2)),
+  painting('hum', {}, paint.bothSides([54, 72].map(size => paint.curve(ink, 5, paint.arc(0, 0, size, size, -24, 24))))),
+);
 const question = picture('question', 'red-question-mark', { ...square(HIDEOUT, -150, 110), active: false });
 
 const THREAD = { x: -20, y: BRANCH_Y };

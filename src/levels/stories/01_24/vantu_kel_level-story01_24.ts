@@ -635,7 +635,7 @@ export default story(vantu_kel_level_story01_24, {
       scene: court,
       there: [
         shows(fountain, diamond, fish, magnet),
-        minnow.at(-255, -490, { size: 0.75, zIndex: 1 }),
+        minnow.at(-255, -418, { size: 0.75, zIndex: 1 }),
         swipe.at(-150, -260, { size: 0.72, does: 'fallinlove', hands: hugsVase }),
       ],
       before: [minnow.says(1142, 'cross', { below: true }), swipe.says(1143, 'kiss')],

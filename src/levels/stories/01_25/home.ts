@@ -34,7 +34,7 @@ export const bedchamber = node(
   shape('pillow', { x: -215, y: -296, width: 200, height: 80, angle: -8 }, { fill: '#FFF1F5', line: ink, radius: 38 }),
   bed,
 );
-export const quilt = picture('quilt', 'fish-quilt', { x: 90, y: -285, active: false });
+export const quilt = picture('quilt', 'fish-quilt', { x: 80, y: -285, active: false });
 
 const hidden = { active: false };
 export const bubbles = [

@@ -66,7 +66,7 @@ export const dogsWelcome = side(
     'band',
     { y: -60, width: 226, height: 58 },
     { fill: cream, line: ink, radius: 16 },
-    oneLine('欢迎小狗', 206, 40),
+    oneLine('欢迎小狗', 188, 40),
   ),
 );
 export const sign = node('sign', { x: 252, y: -70 }, noDogs, dogsWelcome);

@@ -462,7 +462,13 @@ const popsUp = (icon: Picture, x: number, y: number, size: number) =>
 const POCKET = { x: 55, y: -275 };
 const butter = popsUp(pic('butter'), POCKET.x, POCKET.y, 130);
 const scent = particles('scent', 'stars', { ...POCKET, active: false }, { endless: true });
-const cookie = popsUp(pic('fortune-cookie'), -170, 290, 200);
+/** Both think of what it said. */
+const cookie = node(
+  'cookie',
+  { x: 40, y: 40, scale: 0 },
+  ...thoughtCloud({ width: 186, height: 136 }, [-66, -80, 26], [66, -80, 26]),
+  picture('fortune', 'opened-fortune-cookie', { width: 135, height: 108 }),
+);
 const loaf = picture('loaf', heartLoaf, { x: 60, y: -300, scale: 0 });
 const hearts = particles(
   'hearts',
