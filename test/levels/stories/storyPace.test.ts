@@ -6,13 +6,15 @@ import { drag, type LevelFile, movesOf, tap } from '../../../src/play/solving';
 import { LevelDialogue } from '../../../src/play/story';
 import { vantu_kel_level_storytemp } from '../../../src/play/story/vantu_kel_level-storytemp';
 import { COMPLETE } from '../../screens/wording';
-import { levelFiles } from '../files';
-import { inEnglish, openLevel } from '../openLevel';
+import { levelFiles, loadLevel } from '../files';
+import { inEnglish, type OpenLevel, openLevel } from '../openLevel';
 
 /** The longest that a player only watches, in seconds: until the turn, and from the deciding move to the win. */
 const MOST = { before: 9, after: 8 };
 
 const stories = levelFiles.filter(({ id }) => id.startsWith('-story')).map(({ id, load }) => [id, load] as const);
+
+const bubbleOf = (level: OpenLevel) => level.get('TextRoot').parent!.get(LevelDialogue)!;
 
 async function secondsWatched(story: LevelFile, step: number, language: string) {
   const level = await openLevel(story.default, { step, ready: false });
@@ -52,7 +54,22 @@ test.each([
   inEnglish(async () => {
     const level = await openLevel(id, { step });
     await level.play(...moves);
-    const bubble = level.get('TextRoot').parent!.get(LevelDialogue)!;
+    const bubble = bubbleOf(level);
     expect(await level.within(4, () => bubble.textLabel.text === words && bubble.isSaid)).toBe(true);
   }),
 );
+
+test.each([
+  ['-story01_17', 1],
+  ['-story01_18', 3],
+  ['-story01_21', 1],
+])('%s:%i: a quick answer cuts off the words that asked for it', async (id, step) => {
+  const { solve } = await loadLevel(id);
+  const level = await openLevel(id, { step, ready: false });
+  await level.within(MOST.before, () => level.takesMoves());
+  const bubble = bubbleOf(level);
+  expect(bubble.isShown).toBe(true);
+  await level.play(...movesOf(solve, step)!);
+  expect(await level.within(0.5, () => !level.takesMoves())).toBe(true);
+  expect(bubble.isShown).toBe(false);
+});

@@ -64,7 +64,7 @@ export default matchingBoard({
       painting('feelers', { x: -22, y: 28 }, feelers),
     ]),
     owner(pic('rhinoceros'), pic('unicorn'), '可是角呢？', { x: -20, y: 34, angle: 20 }),
-    owner(pic('lizard'), pic('t-rex'), '牙要再多一点！', { x: -20, y: 60 }),
+    owner(pic('lizard'), pic('t-rex'), '我想用两条腿走路！', { x: -20, y: 60 }),
     owner(pic('fish'), pic('shark'), '这个会游泳吗？', { x: -10, y: 40 }),
   ],
 });

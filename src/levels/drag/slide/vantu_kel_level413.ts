@@ -305,7 +305,7 @@ const guest = friend(
 const question = remark('question', '从哪儿下口呢？', { x: 225, y: 290, width: 260, height: 110 }, 'left');
 const disgust = remark('disgust', '地板味的？我可不吃！', { x: 44, y: 262, width: 250, height: 110 }, 'right');
 const leftovers = remark('leftovers', '那剩下的归我啦！', { x: 222, y: -262, width: 260, height: 104 }, 'left');
-const advice = remark('advice', '别追！到箭头下面等！', { x: 74, y: 110, width: 230, height: 140 }, 'left');
+const advice = remark('advice', '到箭头下面等着接！', { x: 74, y: 110, width: 230, height: 140 }, 'left');
 const warning = remark('warning', '准备……接住！', { x: 74, y: 122, width: 220, height: 96 }, 'left');
 const BESIDE_WAITER = 234;
 const requests = (['left', 'right'] as const).map(waiter =>

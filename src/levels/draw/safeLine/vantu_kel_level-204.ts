@@ -144,7 +144,7 @@ export class vantu_kel_level_204 extends LineRule {
   private beLate() {
     if (this.isOut) this.advice = '迟到了一秒！线再长点，从高处丢。';
     if (this.lines.some(line => this.isCork(line))) this.advice = '太宽了，烟囱塞不下！';
-    this.advice ??= this.wasNudged ? this.weakness : '线会往下掉，得落在他背后。';
+    this.advice ??= this.wasNudged ? this.weakness : '线要丢进两个红砖垛中间，落在他背后。';
     // the words stand below the mark's place, and must leave the sign in sight
     this.placeCross({ x: -50, y: 262 }, { x: 60, y: 262 });
     super.onTimeEnd();

@@ -87,6 +87,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     this.remark(this.hotSun, 1095, bun, { below: true });
     this.remark(radish, 1363);
     this.onTap(this.g1_items[1]!, () => {
+      this.storyGame.hush();
       this.setHatOn(false);
       this.storyGame.setSkin('role3', 'a_moren2');
       this.winStage({ chime: true });

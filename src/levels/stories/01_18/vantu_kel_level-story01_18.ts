@@ -167,6 +167,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     this.decideWin();
     this.photoNode.active = lens.canDrag = false;
     this.askToLetGo(lens.node, false);
+    storyGame.hush();
     storyGame.playStarSound();
     this.after(1, () => {
       lens.node.active = false;

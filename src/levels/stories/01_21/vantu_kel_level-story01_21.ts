@@ -92,6 +92,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   }
 
   private throwStone() {
+    this.storyGame.hush();
     Object.assign(this.stone.get(Body)!, { kind: 'dynamic', velocity: THROW });
     this.GameUI01_21_01.active = false;
   }
