@@ -34,6 +34,5 @@ export const officeCtrl = <Key extends OfficeScreen, D extends Data>(screen: Key
 
 /** Closes a screen at once; one that is still loading won't open. */
 export function closeScreen(path: string, destroy = true) {
-  Manager.UI.cancel(path);
-  Manager.UI.close(path, destroy, eUITranstorm.None);
+  Manager.UI.withdraw(path, destroy, eUITranstorm.None);
 }

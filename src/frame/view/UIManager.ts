@@ -175,6 +175,12 @@ export class UIManager {
     this._isLoad.delete(path);
   }
 
+  /** Closes a screen wherever it is on its way; one that is still loading will not open. */
+  withdraw(path: string, destroy = true, effect: eUITranstorm | -1 = -1) {
+    this.cancel(path);
+    return this.close(path, destroy, effect);
+  }
+
   private wrap(screen: Node, { path, effect }: Request) {
     const root = fillWindow(new Node(screen.name));
     root.addChild(fillWindow(screen));

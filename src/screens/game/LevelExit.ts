@@ -19,10 +19,7 @@ export class LevelExit {
     screen.whenLoaded(isAdventure ? UIHome : UIGameModeSelect, () => {
       screen.stopWaiting();
       // they would take a price for this level
-      for (const offer of [UISkipView, UIPowerNoEnough]) {
-        Manager.UI.cancel(offer);
-        void Manager.UI.close(offer);
-      }
+      for (const offer of [UISkipView, UIPowerNoEnough]) void Manager.UI.withdraw(offer);
       screen.ending.countBeforeLeaving();
       Platform.instance.hideBannerAd();
       if (!isAdventure) screen.emit(UIGameModeSelect);

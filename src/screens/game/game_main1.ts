@@ -64,7 +64,7 @@ export class game_main1 extends Scene {
     this.cleanTimer += seconds;
     if (this.cleanTimer > PACE) this.clickNum = this.cleanTimer = 0;
     // a screen that was slow to load has stopped the story, which would have lifted it
-    if (Manager.UI.hasPopup) this.cover.active = false;
+    if (this.cover.active && Manager.UI.hasPopup) this.cover.active = false;
   }
 
   private showCover() {

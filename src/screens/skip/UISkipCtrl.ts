@@ -14,11 +14,7 @@ export class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup(eLaye
   registerEventListener() {
     super.registerEventListener();
     // a level that has been won or has gone can't be skipped any more
-    for (const event of ['level-won', 'game-result', 'level-enter'] as const) this.on(event, this.withdraw, this);
-  }
-
-  private withdraw() {
-    Manager.UI.cancel(this.path);
-    Manager.UI.close(this.path);
+    const withdraw = () => Manager.UI.withdraw(this.path);
+    for (const event of ['level-won', 'game-result', 'level-enter'] as const) this.on(event, withdraw, this);
   }
 }
