@@ -32,14 +32,39 @@ export function bubbleTail(name: string, place: Place, lean: number, fill: Color
   );
 }
 
-/** A speech bubble that stands still; its tail hangs at `tail`, counted from the middle. */
-export function saying(name: string, place: Place, { tail = 0, lean = 0 }, ...inside: (NodeSpec | PartSpec)[]) {
+/** On which side of a bubble its speaker is. */
+type Side = 'above' | 'below' | 'left' | 'right';
+
+const tailPlace = (side: Side, width: number, height: number) =>
+  ({
+    above: { x: 0, y: height / 2 - 4, angle: 180, scale: 0.8 },
+    below: { x: 0, y: -height / 2 },
+    left: { x: 4 - width / 2, angle: -90, scale: 0.8 },
+    right: { x: width / 2 - 4, angle: 90, scale: 0.8 },
+  })[side];
+
+interface Tail {
+  /** From the middle, to the right. */
+  tail?: number;
+  /** Moves the tip sideways. */
+  lean?: number;
+  speaker?: Side;
+}
+
+/** A speech bubble that stands still. */
+export function saying(
+  name: string,
+  place: Place,
+  { tail = 0, lean = 0, speaker = 'below' }: Tail,
+  ...inside: (NodeSpec | PartSpec)[]
+) {
   const { width = 300, height = 130, ...rest } = place;
+  const at = tailPlace(speaker, width, height);
   return node(
     name,
     rest,
     shape('bubble', { width, height }, { fill: white, line: ink, radius: 50 }),
-    bubbleTail('tail', { x: tail, y: -height / 2 }, lean),
+    bubbleTail('tail', { ...at, x: at.x + tail }, lean),
     ...inside,
   );
 }
@@ -49,24 +74,13 @@ export const oneLine = (words: string, room: number, size: number): NodeSpec =>
   label('words', words, {}, { size }, part(Shrinks, { room }));
 
 /** A bubble with a few words, out of sight until `speakUp`. Its tail points at the speaker. */
-export function remark(
-  name: string,
-  words: string,
-  place: Place & { width: number; height: number },
-  speaker: 'above' | 'below' | 'left' | 'right',
-) {
+export function remark(name: string, words: string, place: Place & { width: number; height: number }, speaker: Side) {
   const { width, height } = place;
-  const tail = {
-    above: { y: height / 2 - 4, angle: 180, scale: 0.8 },
-    below: { y: -height / 2 },
-    left: { x: 4 - width / 2, angle: -90, scale: 0.8 },
-    right: { x: width / 2 - 4, angle: 90, scale: 0.8 },
-  }[speaker];
   return shape(
     name,
     { ...place, active: false },
     { fill: white, line: ink, radius: 40 },
-    bubbleTail('tail', tail, 0),
+    bubbleTail('tail', tailPlace(speaker, width, height), 0),
     paragraph('words', words, { width: width - 44, height: height - 16 }, { size: 34 }),
   );
 }

@@ -1,8 +1,8 @@
-import { box, cubicIn, node, type Point, picture, point, shape, tween } from '#engine';
+import { box, cubicIn, node, type Point, picture, point, tween } from '#engine';
 import { parseCorners, restingOn } from '#lines';
 import type { Collider } from '#physics';
 import { Friend, friend } from '#puppet';
-import { beckoning, bubbleTail, desert, ink, paint, painting, water, white } from '#scenery';
+import { beckoning, desert, ink, paint, painting, saying, water, white } from '#scenery';
 import { stroke, wait } from '#solving';
 import { heading } from './kit/art';
 import { Hazard } from './kit/Hazard';
@@ -121,11 +121,10 @@ export default monsterLevel(
         { animal: 'duck', wears: 'bathrobe', feels: 'bored', looks: 'left', shadow: false },
         { x: 290, y: -245, size: 145 },
       ),
-      shape(
+      saying(
         'wish',
-        { x: 164, y: -150, width: 128, height: 96 },
-        { fill: white, line: ink, radius: 48 },
-        bubbleTail('tail', { x: 60, angle: 90, scale: 0.6 }, 0),
+        { x: 160, y: -150, width: 128, height: 96 },
+        { speaker: 'right' },
         beckoning(0.08),
         painting('water', { y: -20 }, block(0, -14, 84, 22, water, 8)),
         picture('ring', 'swim-ring', { y: 2, width: 84, height: 36 }),

@@ -104,7 +104,7 @@ export default missingLine({
       x: [
         [0, 0],
         [0.6, -70, smooth],
-        [3.2, 800, speedingUp],
+        [AWAY.seconds, 800, speedingUp],
       ],
     }),
     ...['back wheel', 'front wheel', 'pedals'].map(name =>

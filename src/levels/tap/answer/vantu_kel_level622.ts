@@ -4,7 +4,6 @@ import { bounce, clicks, onTap } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
 import {
-  bubbleTail,
   ink,
   keyButton,
   mainPill,
@@ -13,6 +12,7 @@ import {
   paint,
   painting,
   pill,
+  saying,
   square,
   swaying,
   white,
@@ -149,13 +149,7 @@ const diver = node(
 const swimming = swimmers.map(([x, y, facing]) => duckling(x, y, facing));
 const hiders = [duckling(262, 192, 0.85, 8), duckling(-268, -36, -0.85, -14), duckling(262, -76, 0.85, 16)];
 const total = oneLine(COUNTING, 270, 46);
-const questionNode = shape(
-  'question',
-  { x: 10, y: 262, width: 310, height: 100 },
-  { fill: white, line: ink, radius: 50 },
-  bubbleTail('tail', { x: -151, angle: -90, scale: 0.8 }, 0),
-  total,
-);
+const questionNode = saying('question', { x: 10, y: 262, width: 310, height: 100 }, { speaker: 'left' }, total);
 const mother = friend(
   'mother',
   { animal: 'duck', wears: 'sundress', hat: 'straw', feels: 'sweat', reacts: true },
