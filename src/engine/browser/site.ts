@@ -13,8 +13,12 @@ export async function liveVersion() {
   return versionOf(new DOMParser().parseFromString(html, 'text/html')) ?? undefined;
 }
 
-async function probe(address: string) {
-  const answer = await fetch(address, { method: 'HEAD', cache: 'no-store' }).catch(() => null);
+/**
+ * Asks for a script in place of the module loader. Where it comes, it mends Safari: that keeps a failed preload and uses
+ * it for every import, even after the page was reloaded, until the script has been fetched in another way.
+ */
+async function refetch(address: string) {
+  const answer = await fetch(address, { cache: 'reload' }).catch(() => null);
   if (!answer) return 'unreachable';
   // some hosts answer with the page for every file they don't have
   const isPage = answer.ok && answer.headers.get('Content-Type')?.includes('html');
@@ -25,10 +29,11 @@ async function probe(address: string) {
 /** Why this tab has reloaded so far. The history entry keeps it, also where storage is refused. */
 const pastReasons = (): string[] => history.state?.reloadedFor ?? [];
 
-/** Tells a dropped connection from files that are gone. It reloads once for each reason, so never in a loop. */
+/** Tells a dropped connection from files that are gone, and mends what a fresh page can mend. */
 export class WebSite implements Site {
-  /** A failed import names only the script that was asked for, not the one below it that failed. */
+  /** A failed import names only the script that was asked for, not the one below it that failed; in Safari none. */
   private readonly failedScripts = new Set<string>();
+  /** By the load's own message. */
   private readonly failuresInARow = new Map<string, number>();
   private reason = '';
 
@@ -40,28 +45,39 @@ export class WebSite implements Site {
   }
 
   async needsReload(error: unknown) {
-    const reason = await this.reasonToReload(/https?:\S+\.js/.exec(`${(error as Error).cause}`)?.[0]);
-    if (!reason || pastReasons().includes(reason)) return false;
-    this.reason = reason;
-    return true;
+    const { message, cause } = error as Error;
+    const script = /https?:\S+\.js/.exec(`${cause}`)?.[0];
+    if (script) this.failedScripts.add(script);
+    const isImport = /\bmodule\b/.test(`${cause}`);
+    const reason = await this.reasonToReload(isImport ? message : undefined);
+    if (reason) this.reason = reason;
+    return !!reason;
   }
 
   reload() {
-    if (pastReasons().includes(this.reason)) return;
     history.replaceState({ reloadedFor: [...pastReasons(), this.reason] }, '');
     location.reload();
   }
 
-  private async reasonToReload(script?: string) {
+  private async reasonToReload(failedImport?: string) {
     const live = await liveVersion();
     if (!live) return;
-    if (live !== versionOf(document)) return live;
-    const states = await Promise.all([...new Set([script ?? [], ...this.failedScripts].flat())].map(probe));
-    if (states.includes('gone')) return live;
-    if (!script) return;
+    const states = await Promise.all([...this.failedScripts].map(address => this.check(address)));
+    const past = pastReasons();
+    // once for each version: a file may be missing in the new one too
+    if (live !== versionOf(document) || states.includes('gone')) return past.includes(live) ? undefined : live;
+    if (!failedImport) return;
     // older browsers never ask again for a script that has failed once
-    const failures = states.includes('unreachable') ? 0 : (this.failuresInARow.get(script) ?? 0) + 1;
-    this.failuresInARow.set(script, failures);
-    if (failures >= REMEMBERED_FAILURE) return script;
+    const failures = states.includes('unreachable') ? 0 : (this.failuresInARow.get(failedImport) ?? 0) + 1;
+    this.failuresInARow.set(failedImport, failures);
+    // each further time takes twice as long, so that it is no loop
+    const reloads = past.filter(reason => reason === failedImport).length;
+    if (failures >= REMEMBERED_FAILURE * 2 ** reloads) return failedImport;
+  }
+
+  private async check(script: string) {
+    const state = await refetch(script);
+    if (state === 'there') this.failedScripts.delete(script);
+    return state;
   }
 }
