@@ -40,8 +40,9 @@ export default defineConfig({
   // the tools' pages import modules that only their own servers know
   optimizeDeps: { entries: ['index.html'] },
   build: {
-    target: 'es2022',
+    target: ['es2022', 'safari15'],
     rolldownOptions: {
+      transform: { assumptions: { setPublicClassFields: true } },
       // a level takes from an entry point such as #scenery only the files it uses, and only their pictures
       treeshake: { moduleSideEffects: [{ test: /\/src\/play\//, sideEffects: false }] },
       output: {

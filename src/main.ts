@@ -1,3 +1,4 @@
+import './engine/browser/olderBrowsers';
 import './prefabs';
 import { seed, stage } from './engine';
 import { openPage, showCurtain, startRefresh, startSound } from './engine/browser';

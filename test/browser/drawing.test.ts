@@ -44,3 +44,16 @@ test('a text that has given way to another leaves the memory', async () => {
     [true, true],
   ]);
 });
+
+/** A browser holds a document of its own for each drawing that it has decoded. */
+test('pictures of long ago leave the memory, and come back when they are shown', async () => {
+  const { page } = opened;
+  const tools = await page.context().newCDPSession(page);
+  const documents = async () => {
+    await tools.send('HeapProfiler.collectGarbage');
+    return (await tools.send('Memory.getDOMCounters')).documents;
+  };
+  const before = await documents();
+  expect(await page.evaluate(() => drawing.outgrow(700))).toBe(true);
+  await expect.poll(documents, { timeout: 20_000, interval: 1000 }).toBeLessThan(before + 500);
+});

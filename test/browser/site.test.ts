@@ -1,6 +1,7 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
+import { parseAst, Visitor } from 'vite';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { openBrowser } from '../../tools/browser.js';
 import { BuiltSite, openTitle, PHONE, TITLE_SHOWN, tapStart, told } from '../../tools/site';
@@ -76,6 +77,64 @@ test.each([
   site.policy = policy;
   const page = await (await newPlayer()).newPage();
   await Promise.all([told(page, '语言 en '), openTitle(page, site.address + settings)]);
+});
+
+/** iPhones of before 2017 end at iOS 15. What it can't parse leaves them with the logo. */
+test('no script has syntax that iOS 15 and Chrome 87 do not know', () => {
+  const folder = join(site.folder, 'assets');
+  const tooNew = readdirSync(folder).filter(name => {
+    if (!name.endsWith('.js')) return false;
+    let found = false;
+    new Visitor({
+      StaticBlock: () => void (found = true),
+      Literal: node => void (found ||= 'regex' in node && /\(\?<[=!]/.test(node.regex.pattern)),
+    }).visit(parseAst(readFileSync(join(folder, name), 'utf8')));
+    return found;
+  });
+  expect(tooNew).toEqual([]);
+});
+
+test.each([
+  [
+    'the list calls of 2022',
+    `for (const call of ['at', 'findLast', 'findLastIndex', 'toReversed']) delete Array.prototype[call];
+    delete String.prototype.at;
+    delete Object.hasOwn;`,
+  ],
+  ['sound', 'delete window.AudioContext'],
+])('a browser without %s can play', async (_what, script) => {
+  const page = await (await newPlayer()).newPage();
+  await page.addInitScript(script);
+  await openTitle(page, site.address);
+  await tapStart(page);
+});
+
+test('a browser that does not understand the game says so', async () => {
+  const page = await browser.newPage(PHONE);
+  await page.route(/index-.*\.js/, route => route.fulfill({ contentType: 'text/javascript', body: 'not a script' }));
+  await page.goto(site.address);
+  await page.getByText('update your browser').waitFor();
+});
+
+test('a text whose letters come late is drawn again in the game’s typeface, in Safari too', async () => {
+  const page = await (await newPlayer()).newPage();
+  await page.addInitScript(`
+    const { fillText } = CanvasRenderingContext2D.prototype;
+    const substituted = (window.substituted = new Set());
+    CanvasRenderingContext2D.prototype.fillText = function (text, ...at) {
+      substituted[document.fonts.check(this.font, text) ? 'delete' : 'add'](text);
+      fillText.call(this, text, ...at);
+    };
+    // Safari never tells of letters that have come
+    FontFaceSet.prototype.addEventListener = () => {};
+  `);
+  await page.route('**/*.woff2', async route => {
+    await new Promise(later => setTimeout(later, 1500));
+    await route.continue();
+  });
+  await openTitle(page, `${site.address}?lang=zh`);
+  expect(await page.evaluate('substituted.size')).toBeGreaterThan(0);
+  await page.waitForFunction('!substituted.size', null, PATIENT);
 });
 
 test('the office game is fetched only when the address asks for it, and brings its own texts', async () => {

@@ -107,10 +107,14 @@ class WebSpeaker implements Speaker {
 
 let speaker: WebSpeaker | undefined;
 
-/** Turns the page's sound on. */
+/** Turns the page's sound on. Where the browser has none to give, the game stays silent. */
 export function startSound() {
-  speaker = new WebSpeaker();
-  audio.use(speaker);
+  try {
+    speaker = new WebSpeaker();
+    audio.use(speaker);
+  } catch (error) {
+    console.warn(error);
+  }
 }
 
 /** Silences the page permanently. */

@@ -10,6 +10,7 @@ import {
   node,
   part,
   picture,
+  pictureNamed,
   resetEngine,
   runFrame,
   Shape,
@@ -20,7 +21,9 @@ import {
 } from '../../../src/engine';
 import { draw, openPage, picturesLoaded } from '../../../src/engine/browser';
 import { drawChanges } from '../../../src/engine/browser/drawing/draw';
+import { pixelsOf } from '../../../src/engine/browser/drawing/pictures';
 import { renderer } from '../../../src/engine/browser/drawing/renderer';
+import { packPictures as bring } from '../../../src/engine/load/pictures';
 import { scenes } from './scenes';
 
 const paper = Object.assign(document.createElement('canvas'), { width: 750, height: 1334 });
@@ -133,8 +136,22 @@ function exchangeText() {
   return texts.map((text, i) => [renderer.texture.managedTextures.includes(text), canvases[i]!.width > 0]);
 }
 
+/** Brings so many pictures along, and tells whether the first of them can still be shown afterwards. */
+async function outgrow(count: number) {
+  const size = { width: 20, height: 20 };
+  for (let i = 0; i < count; i++) {
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><circle r="${i}"/></svg>`;
+    bring({ [`past ${i}`]: { ...size, svg } });
+  }
+  await picturesLoaded();
+  for (let i = 0; i < 200; i++) drawChanges();
+  pixelsOf(pictureNamed('past 0'), size, 1);
+  await picturesLoaded();
+  return !!pixelsOf(pictureNamed('past 0'), size, 1);
+}
+
 await openPage(document.querySelector<HTMLElement>('#game')!);
 
-const drawing = { look, touches, redraws, exchangeText };
+const drawing = { look, touches, redraws, exchangeText, outgrow };
 export type DrawingPage = typeof drawing;
 Object.assign(window, { drawing });

@@ -28,14 +28,16 @@ export async function startLetters() {
     ruler.font = face({ size, font });
     return ruler.measureText(text).width;
   });
-  document.fonts.addEventListener('loadingdone', () => {
+  const redraw = () => {
     typefaces++;
     for (const node of stage.root.all()) {
       node.get(Label)?.fitNode();
       node.get(RichText)?.fitNode();
     }
-  });
+  };
   const missing = () => console.warn('a slice of the typeface is missing');
+  // Safari never fires `loadingdone`
+  for (const slice of document.fonts) slice.loaded.then(redraw, missing);
   const load = (font: string, text: string) => document.fonts.load(`bold 16px ${font}`, text).then(() => {}, missing);
   typeface.loadFor = (text, language) => load(fontOf(language), text);
   typeface.loadAll = async language => {

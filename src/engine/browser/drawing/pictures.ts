@@ -6,6 +6,8 @@ import { newCanvas, type Shared, TextureStore } from './textures';
 
 /** The longest side of a picture in device pixels. */
 const MOST = 2048;
+/** A browser holds a whole document for each drawing, so only so many stay: those that were used last. */
+const KEPT = 400;
 
 const store = new TextureStore(10_000);
 const images = new Map<string, HTMLImageElement | 'loading' | 'broken'>();
@@ -60,6 +62,8 @@ export function pixelsOf(picture: Picture | null, place: Size, sharp: number): S
   const image = images.get(picture.name);
   if (!image) void load(picture);
   if (!image || image === 'loading') return null;
+  images.delete(picture.name);
+  images.set(picture.name, image);
   const { width, height } = picture.size;
   const wanted = sharp * Math.max(place.width / width, place.height / height);
   const scale = Math.min(Math.max(wanted, 0.1), MOST / Math.max(width, height));
@@ -71,4 +75,7 @@ export function pixelsOf(picture: Picture | null, place: Size, sharp: number): S
   return store.add(picture.name, scale, canvas);
 }
 
-export const tidyPictures = (now: number) => store.tidy(now);
+export function tidyPictures(now: number) {
+  store.tidy(now);
+  for (const name of [...images.keys()].slice(0, -KEPT)) images.delete(name);
+}
