@@ -4,7 +4,7 @@ import { type Point, point } from '../tree/geometry';
 import { screen } from '../tree/screen';
 
 let canvas: HTMLCanvasElement;
-/** Fingers that Shift + click holds in their place until the next Shift + click on them. */
+/** Fingers that Shift + click holds in their place until the next one there, or until the level ends. */
 const pinned = new Map<number, Point>();
 let nextPinned = 1000;
 /** Within this distance a click means the finger that is there. */
@@ -29,42 +29,56 @@ export function toPage({ x, y }: Point): Point {
   return { x: left + (x / visible.width) * width, y: top + (1 - y / visible.height) * height };
 }
 
+/** What Shift + click does: it lifts the pinned finger that is there, or returns a new one. */
 function pin(at: Point) {
+  for (const id of pinned.keys()) if (!fingers.isDown(id)) pinned.delete(id);
   for (const [id, place] of pinned) {
     if (point.distance(place, at) > REACH) continue;
     pinned.delete(id);
-    return fingers.up(id, place);
+    fingers.up(id, place);
+    return null;
   }
   pinned.set(nextPinned, at);
-  fingers.down(nextPinned++, at);
+  return nextPinned++;
 }
 
 export function startPointers(on: HTMLCanvasElement) {
   canvas = on;
   device.hasMouse = matchMedia('(pointer: fine)').matches;
-  const down = new Set<number>();
+  /** The finger that each pointer leads. */
+  const down = new Map<number, number>();
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return;
     const at = fromPage(event);
-    if (event.shiftKey) return pin(at);
+    const id = event.shiftKey ? pin(at) : event.pointerId;
+    if (id === null) return;
     // keeps the pointer's events coming outside the canvas
     canvas.setPointerCapture(event.pointerId);
-    down.add(event.pointerId);
-    fingers.down(event.pointerId, at);
+    down.set(event.pointerId, id);
+    fingers.down(id, at);
   });
+  const release = (event: PointerEvent, how: 'up' | 'lose') => {
+    const id = down.get(event.pointerId);
+    if (id === undefined) return;
+    down.delete(event.pointerId);
+    const at = fromPage(event);
+    const place = pinned.get(id);
+    // a click with Shift leaves its finger there, a drag lifts it as always
+    if (place && point.distance(place, at) <= REACH) return;
+    pinned.delete(id);
+    fingers[how](id, at);
+  };
   canvas.addEventListener('pointermove', event => {
-    if (!down.has(event.pointerId)) return;
+    const id = down.get(event.pointerId);
+    if (id === undefined) return;
+    // the mouse was let go where the page doesn't see it, as over a dialog
+    if (event.pointerType === 'mouse' && !(event.buttons & 1)) return release(event, 'lose');
     // a browser merges moves that come quickly; the game gets each
     const all = event.getCoalescedEvents?.() ?? [];
-    for (const each of all.length ? all : [event]) fingers.move(event.pointerId, fromPage(each));
+    for (const each of all.length ? all : [event]) fingers.move(id, fromPage(each));
   });
-  const lift = (event: PointerEvent) => {
-    if (down.delete(event.pointerId)) fingers.up(event.pointerId, fromPage(event));
-  };
-  canvas.addEventListener('pointerup', lift);
-  canvas.addEventListener('pointercancel', event => {
-    if (down.delete(event.pointerId)) fingers.lose(event.pointerId, fromPage(event));
-  });
+  canvas.addEventListener('pointerup', event => release(event, 'up'));
+  canvas.addEventListener('pointercancel', event => release(event, 'lose'));
   const wheel = (event: WheelEvent) => {
     // with Ctrl the wheel zooms the page
     if (event.ctrlKey) return;

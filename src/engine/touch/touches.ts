@@ -45,11 +45,12 @@ export const fingers = {
   up(id: number, at: Point) {
     arrived.push({ id, kind: loop.paused ? 'lost' : 'up', point: at });
   },
+  isDown: (id: number) => held.has(id) || arrived.some(each => each.id === id && each.kind === 'down'),
   /** The page cancelled the touch. */
   lose(id: number, at: Point) {
     arrived.push({ id, kind: 'lost', point: at });
   },
-  /** Cancels all touches, queued ones included, when the game goes to the background. */
+  /** Cancels all touches, queued ones included: when the game goes to the background, and when a level ends. */
   loseAll() {
     const all = new Map([...held.values(), ...arrived].map(({ id, point }) => [id, point]));
     for (const [id, point] of all) fingers.lose(id, point);

@@ -23,7 +23,7 @@ export function onPinch(owner: GestureOwner, node: Node, rules: PinchRules): Ges
   let current: { ids: number[]; firstDistance: number; pinch?: Pinch } | null = null;
   const move = (touch: Touch) => {
     const other = touch.fingers.find(({ id }) => id !== touch.id);
-    if (!other || touch.fingers.length > 2 || !isOpen(owner, rules)) return;
+    if (!other || !isOpen(owner, rules)) return;
     if (!current?.ids.includes(other.id)) {
       current = { ids: [touch.id, other.id], firstDistance: point.distance(touch.previous, other.point) };
     }

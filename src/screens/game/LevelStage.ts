@@ -1,4 +1,4 @@
-import { after, Component, instantiate, keepTrying, type Node, type Prefab, pop, tween } from '#engine';
+import { after, Component, fingers, instantiate, keepTrying, type Node, type Prefab, pop, tween } from '#engine';
 import { Manager } from '../../frame/Manager';
 import { ink } from '../../play/scenery/palette';
 import { levelPath } from '../parts/loadAhead';
@@ -12,6 +12,8 @@ export class LevelStage extends Component {
 
   clear() {
     this.node.destroyChildren();
+    // one that the mouse has pinned would make the next level deaf
+    fingers.loseAll();
   }
 
   /** Removes the level, and loads another one or none. */
