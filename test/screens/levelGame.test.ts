@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import main from '../../assets/tables/LevelMap0.json';
 import { GameData } from '../../src/data/GameData';
 import { audio, bus, fingers, instantiate, overlap, type Point, resources, screen } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
@@ -394,6 +395,21 @@ test.each([
   expect(progress()).toMatchObject({ topLevel: top, level: top + 1 });
 });
 
+test.each([1, Object.keys(main).length])(
+  'a page closed during the ending of level %i has won it, and one that comes back wins it once',
+  async level => {
+    data.setTopLevel(level - 1);
+    data.setCurLevel(level);
+    await open();
+    for (const event of ['level-won', 'onhide'] as const) game.emit(event);
+    expect(JSON.parse(game.texts.getItem('morra3')!).topLevels[0]).toBe(level);
+    expect(take()).toEqual([]);
+    for (const event of ['onhide', 'game_success2'] as const) game.emit(event);
+    expect(take()).toEqual([UIResultView, `level_win_${data.getCurModeInstID()}_${`${level}`.padStart(3, '0')}`]);
+    await game.seconds(1);
+  },
+);
+
 test('a level that is solved while its restart is under way stays and is won', async () => {
   await open();
   for (const event of ['level-won', 'onRestartBtn', 'game_success2'] as const) game.emit(event);
@@ -456,6 +472,25 @@ test('the hint button pulses after 20 s without a touch, until the next one', as
   await game.tap({ x: 375, y: 1100 });
   await game.frames(2);
   expect(button.scale).toBe(1);
+});
+
+test('behind a popup the hint button stands still, so that a phone left lying draws nothing', async () => {
+  await open();
+  const button = game.part('LevelGame', 'btnTips');
+  const scales = async () => {
+    const seen = new Set<number>();
+    for (let i = 0; i < 60; i++) {
+      await game.frames();
+      seen.add(button.scale);
+    }
+    return seen.size;
+  };
+  await game.popUp(Manager.Res.resPath.UISetting);
+  await game.seconds(21);
+  expect(await scales()).toBe(1);
+  void Manager.UI.close(Manager.Res.resPath.UISetting);
+  await game.seconds(1);
+  expect(await scales()).toBeGreaterThan(10);
 });
 
 test.each(['level-lost', 'story-lost'] as const)(

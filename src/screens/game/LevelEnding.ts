@@ -22,7 +22,9 @@ const MARKERS = [30, 50];
 /** What follows a win or a skip: progress, the result screen, the next level. */
 export class LevelEnding {
   readonly events: EventHandlers = {
+    'level-enter': () => void (this.isCounted = false),
     'level-won': () => this.onDecided(),
+    onhide: () => this.onHidden(),
     game_success1: () => this.onSolved(),
     game_success2: () => this.gameResult(),
     'game-max': () => GameUtils.showText('你已通关所有关卡'),
@@ -31,11 +33,18 @@ export class LevelEnding {
   };
   /** The path of the screen that shows the result. */
   private resultPath: EventName | '' = '';
+  /** The win of the level on the stage has counted. */
+  private isCounted = false;
 
   constructor(private readonly screen: LevelGameView) {}
 
   private onDecided() {
     if (this.screen.phase === Phase.Playing) this.screen.phase = Phase.Ending;
+  }
+
+  /** The page may never come back, so a win counts at once. Its result still follows the ending. */
+  private onHidden() {
+    if (this.screen.phase === Phase.Ending) this.count(this.screen.level);
   }
 
   /** The level is solved, and its ending plays. */
@@ -74,7 +83,8 @@ export class LevelEnding {
 
   private count(level: number) {
     const { instance: data } = GameData;
-    if (level !== data.getCurLevel()) return;
+    if (this.isCounted || level !== data.getCurLevel()) return;
+    this.isCounted = true;
     if (level < data.getTopLevel()) data.setCurLevel(level + 1);
     else if (!data.nextLevel()) this.onLevelNext(level);
   }

@@ -107,10 +107,10 @@ export class LevelGameView extends View {
     GameData.bgmID = 2;
   }
 
-  /** What moves in a level waits while a popup covers it or its result is on the way, and so do its sounds. */
+  /** What moves in a level waits while a popup covers it or its result is on the way; so do its sounds and the pulse. */
   update() {
     const isCovered = Manager.UI.hasPopup || this.phase === Phase.Settled;
-    this.stage.node.paused = isCovered;
+    this.stage.node.paused = this.btnTips.paused = isCovered;
     audio.holdLoops(isCovered);
   }
 
