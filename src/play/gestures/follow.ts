@@ -17,6 +17,8 @@ export interface Bounds {
   offStage?: boolean;
   /** Nodes inside the dragged one that stay where they are on the screen, like the view behind a window. */
   pinned?: readonly Node[];
+  /** Called when a narrower window has cut the node off and it was brought back. */
+  broughtBack?: () => void;
 }
 
 /** How far from the screen's edge a node lands that a narrower window has cut off. */
@@ -54,6 +56,7 @@ class Grip extends Component {
     const { bounds } = this;
     if (bounds.x || bounds.offStage || bounds.axis === 'y' || !this.isWhereLeft || (x >= 0 && x <= width)) return;
     this.place(fromScreen(this.node, { x: clamp(x, RESCUE_MARGIN, width - RESCUE_MARGIN), y }));
+    bounds.broughtBack?.();
   }
 }
 

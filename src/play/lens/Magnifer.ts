@@ -12,7 +12,8 @@ export class Magnifer extends Component {
   /** The hidden layer behind the mask. */
   offsetNode!: Node;
   canDrag = false;
-  maskWpos = { x: 0, y: 0 };
+  /** Where the hidden layer lay when the lens loaded, in the space around the lens. */
+  private layerHome = { x: 0, y: 0 };
   onMagniferTouchStartCallBack = (_touch: Touch) => {};
   onMagniferTouchMoveCallBack = (_touch: Touch) => {};
   onMagniferTouchEndCallBack = (_touch: Touch) => {};
@@ -27,7 +28,12 @@ export class Magnifer extends Component {
     };
     const lift = (touch: Touch) => this.canDrag && this.onMagniferTouchEndCallBack(touch);
     listen(this, this.node, { start, move, lift });
-    this.maskWpos = this.offsetNode.toWorld();
+    this.layerHome = this.offsetNode.toSpaceOf(this.node.parent!);
+  }
+
+  /** The same place in the world. The level moves there when the window changes. */
+  get maskWpos() {
+    return this.node.parent!.toWorld(this.layerHome);
   }
 
   setEnable(on: boolean) {

@@ -64,7 +64,7 @@ export abstract class BagDrag extends NumberedLevel {
         travel += point.length(touch.delta);
         if (travel <= this.slack || !this.canMove(index)) return;
         this.moved(index, touch);
-        this.mountainPos[index]!.pos = node.position;
+        this.remember(index);
       },
       lift: touch => {
         if (this.ignoresTouches) return;
@@ -102,10 +102,13 @@ export abstract class BagDrag extends NumberedLevel {
 
   /** Moves a thing with the finger and returns how far it went; `pinned` nodes inside it stay still on the screen. */
   protected carry(index: number, touch: Touch, pinned?: Node[]): Point {
-    const { width, height } = screen.visible;
-    const unit = height / DESIGN.height;
+    const unit = screen.visible.height / DESIGN.height;
     const y = [this.reach.low * unit, this.reach.high * unit] as const;
-    return follow(this.bagArray[index]!, touch, { x: [-width / 2, width / 2], y, edge: 'drop', pinned });
+    return follow(this.bagArray[index]!, touch, { y, edge: 'drop', pinned, broughtBack: () => this.remember(index) });
+  }
+
+  private remember(index: number) {
+    this.mountainPos[index]!.pos = this.bagArray[index]!.position;
   }
 
   protected abstract released(index: number, touch: Touch, travel: number): void;

@@ -25,6 +25,16 @@ testOutcomes([
   ['-230', 'one key for all chests', [0, 1, 2].flatMap(i => [drag('key 1', { to: `hole ${i}` }), wait(0.8)]), 'won'],
 ]);
 
+test('-177: the lamp flickers too faintly to make anybody ill, however often it is tapped', async () => {
+  const level = await openLevel('-177');
+  let most = 0;
+  level.onFrame = () => void (most = Math.max(most, level.get('light').opacity));
+  await level.play(tap('lamp'), tap('lamp'), wait(0.5));
+  expect(most).toBeGreaterThan(20);
+  // from 60 on more than a quarter of the picture gets brighter by a tenth of white
+  expect(most).toBeLessThan(60);
+});
+
 test.each([
   [56, 'eyesLayer'],
   [54, 'ze1'],

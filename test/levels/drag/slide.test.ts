@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { audio, ClipPlayer, Label } from '../../../src/engine';
+import { Body } from '../../../src/engine/physics';
 import { wrong as catchBoot, solve as serve } from '../../../src/levels/drag/slide/vantu_kel_level-228';
 import { drag, lift, pointOn, press, showsWrongMark, slide, WINS, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
@@ -187,4 +188,17 @@ test("-1101: the cat's heart stops when the fish is far, and is not heard after 
   level.root.destroy();
   await level.wait(0.1);
   expect(audio.isPlaying(id)).toBe(false);
+});
+
+test('-13: a drop that has flown out of the window falls straight from the shower again', async () => {
+  const level = await openLevel('-13');
+  const drops = level.get('drops');
+  await level.within(2, () => drops.children.length);
+  const drop = drops.children[0]!;
+  const { x } = drop;
+  drop.x = -400;
+  drop.get(Body)!.velocity = { x: -350, y: 0 };
+  await level.within(1, () => drop.x === x);
+  await level.wait(0.2);
+  expect(drop.x).toBeCloseTo(x, 0);
 });

@@ -29,6 +29,15 @@ test('-115: a shirt in the air goes back when a second finger lays another one o
   expect(level.get('fen1').position).toEqual(level.get('box3').position);
 });
 
+test.each(['-115', '-116'])('%s: the last piece counts also when it is touched again at once', async id => {
+  const moves = await solutionOf(id);
+  const last = moves.at(-2);
+  if (last?.do !== 'drag') throw new Error('the solution no longer ends in a drag and a pause');
+  const level = await openLevel(id);
+  await level.play(...moves.slice(0, -1), drag(last.from, { by: [0, 40], speed: 150 }));
+  expect(await level.within(5, () => level.isWon)).toBe(true);
+});
+
 test('-116: two sorted colours do not win while the third lies on two shelves', async () => {
   const level = await openLevel('-116');
   await level.play(restack('lan3', 4), restack('lan1', 4), restack('fen3', 1), restack('lv1', 3), wait(3));

@@ -10,7 +10,6 @@ import {
   part,
   picture,
   point,
-  screen,
   track,
 } from '#engine';
 import { clicks, draggable, listen } from '#gestures';
@@ -53,11 +52,9 @@ export class vantu_kel_level_172 extends vantu_kel_level_base {
 
   start() {
     const [glasses, strap] = this.eyeGlass as [Node, Node];
-    const edge = screen.visible.width / 2;
     this.offset = point.sub(strap.position, glasses.position);
     glasses.position = this.startPosNode.position;
     draggable(this, glasses, {
-      x: [-edge, edge],
       y: [-500, 500],
       target: this.endPosNode,
       within: SNAP,

@@ -60,9 +60,9 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
   private flicker() {
     speakUp(this.plea);
     tween(this.light)
-      .to(0.05, { opacity: 110 })
+      .to(0.05, { opacity: 50 })
       .to(0.1, { opacity: 20 })
-      .to(0.05, { opacity: 90 })
+      .to(0.05, { opacity: 45 })
       .to(0.2, { opacity: 0 });
   }
 

@@ -76,6 +76,8 @@ export class vantu_kel_level_13 extends ClassicLevel {
     drop.position = { x: this.ballStartNode.x, y: this.ballStartNode.y - 10 };
     drop.get(Ball)!.onBeginContact = (_contact, _own, other) => this.touched(drop, other);
     this.ballLayer.addChild(drop);
+    // one that has just left the window would fly on as it did
+    drop.get(Body)!.velocity = { x: 0, y: 0 };
   }
 
   private touched(drop: Node, { tag, node: spot }: Collider) {

@@ -49,12 +49,8 @@ export abstract class ClothesSorting extends ClassicLevel {
   }
 }
 
-/** The height counts too, because piles may stand above each other. */
-function isOnePile([first, second, third]: Node[]) {
-  const isStacked = ({ x, y }: Node) =>
-    Math.round(x) === Math.round(second!.x) && [SLOT, 2 * SLOT].includes(Math.round(Math.abs(y - second!.y)));
-  return isStacked(first!) && isStacked(third!);
-}
+/** A piece that a finger has taken up again still belongs to its pile. */
+const isOnePile = (pieces: Node[]) => new Set(pieces.map(piece => piece.get(foldBlock)!.postionArr?.box)).size === 1;
 
 export const dyes = { lan: '#6DB6EC', fen: '#FF9DB5', lv: '#8FD14F' } satisfies Record<string, Color>;
 type Dye = keyof typeof dyes;

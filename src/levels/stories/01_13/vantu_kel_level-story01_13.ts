@@ -1,7 +1,7 @@
 import { DrawGraphics } from '#drawing';
 import { Drawing, type Node, needs, node, type Point, part, point, Skeleton, shape, type Touch } from '#engine';
 import { outfitOf, ownOutfit } from '#puppet';
-import { beckoning, coral, guideHand, ink, square } from '#scenery';
+import { beckoning, coral, guideHand, ink, square, WINDOW } from '#scenery';
 import { drag } from '#solving';
 import {
   cast,
@@ -120,7 +120,7 @@ const line = node('line', { active: false }, ...dots);
 const gamePosNodes = [PAW, HALTER].map(({ x, y }, i) =>
   shape(`end ${i}`, square(x, y, 74), { form: 'circle', line: coral, lineWidth: 12 }, beckoning(0.2, 1)),
 );
-const area = node('area', { width: 750, height: 1334 });
+const area = node('area', WINDOW);
 const pen = node(
   'rope',
   {},

@@ -93,7 +93,8 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   g1_maskNode!: Node;
   /** What the light shows; the second is the tail. */
   g1_maskOffsetNodes!: Node[];
-  private g1_maskOffsetNodeWorldStartPos: Point[] = [];
+  /** Where they lay at the start, in the space of the level. */
+  private seenAt: Point[] = [];
 
   GameUI01_24_02!: Node;
   g2_phoneNode!: Node;
@@ -155,7 +156,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
 
   onLoad() {
     super.onLoad();
-    this.g1_maskOffsetNodeWorldStartPos = this.g1_maskOffsetNodes.map(seen => seen.toWorld());
+    this.seenAt = this.g1_maskOffsetNodes.map(seen => seen.toSpaceOf(this.node));
     this.g3_arrowSPos = this.g3_arrowNode.position;
   }
 
@@ -195,10 +196,15 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     shake(vase);
   }
 
+  /** The level moves in the world when the window changes. */
+  private get g1_maskOffsetNodeWorldStartPos() {
+    return this.seenAt.map(at => this.node.toWorld(at));
+  }
+
   /** Keeps the lit hall still while the light moves over it. */
   updateMaskOffsetNode() {
-    for (const [i, seen] of this.g1_maskOffsetNodes.entries())
-      placeInWorld(seen, this.g1_maskOffsetNodeWorldStartPos[i]!);
+    const places = this.g1_maskOffsetNodeWorldStartPos;
+    for (const [i, seen] of this.g1_maskOffsetNodes.entries()) placeInWorld(seen, places[i]!);
   }
 
   initEventGame01_24_02() {

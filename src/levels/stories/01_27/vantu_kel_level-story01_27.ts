@@ -94,7 +94,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
     const { storyGame, g1_box, g1_boxTouchNode: heldBox, ear } = this;
     const [minnow, oink] = storyGame.roles as [Node, Node];
     // where he stands; pulling him changes nothing
-    const arms = this.above(oink, ARMS);
+    const arms = oink.parent!.fromWorld(this.above(oink, ARMS));
     const isOn = (thing: Node, touch: Touch) => box.holds(thing.worldBox(), storyGame.inStory(touch));
     this.remark(this.g2_switch, 1321, ear);
     this.remark(this.wish, 1321, ear);
@@ -113,7 +113,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
         heldBox.opacity = 0;
         storyGame.runAnim('role1', 'anim_hand_holdbox101_101', 'anim_hand_holdbox102_101');
       },
-      isThere: touch => point.distance(storyGame.inStory(touch), arms) < NEAR,
+      isThere: touch => point.distance(storyGame.inStory(touch), oink.parent!.toWorld(arms)) < NEAR,
       arrived: () => this.handOver(),
       missed: touch => {
         heldBox.opacity = 255;

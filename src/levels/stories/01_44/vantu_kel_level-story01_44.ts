@@ -92,13 +92,11 @@ export class vantu_kel_level_story01_44 extends vantu_kel_level_storytemp {
 
   private guide(from: Point, to: Point) {
     const { g1_guide: hand } = this;
+    const [start, end] = [hand.parent!.fromWorld(from), hand.parent!.fromWorld(to)];
     hand.active = true;
     hand.stopTweens();
-    hand.position = hand.parent!.fromWorld(from);
-    tween(hand)
-      .to(1, hand.parent!.fromWorld(to))
-      .wait(0.5)
-      .call(() => this.guide(from, to));
+    hand.position = start;
+    tween(hand).forever(round => round.set(start).to(1, end).wait(0.5));
   }
 }
 

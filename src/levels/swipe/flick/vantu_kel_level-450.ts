@@ -18,7 +18,7 @@ import { endsUp, playFinale } from '#finale';
 import { trackFinger } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { friend } from '#puppet';
-import { beckoning, fluffyCloud, lilac, meadow, paint, painting, square, sun, veil, white } from '#scenery';
+import { beckoning, fluffyCloud, lilac, meadow, paint, painting, square, sun, veil, WINDOW, white } from '#scenery';
 import { stroke } from '#solving';
 
 const FILL = { start: 0.05, enough: 0.37, perPixel: 0.001 };
@@ -82,7 +82,7 @@ const head = node(
   CENTRE,
   node('rider', point.turned({ x: 290, y: 0 }, FOOT + 19), picture('cloud', 'crayon-cloud'), scribble),
 );
-const heaven = node('sky area', { y: 170, width: 750, height: 460 });
+const heaven = node('sky area', { y: 170, width: WINDOW.width, height: 460 });
 const clearing = clip('clearing', {
   tracks: [
     track('gloom', evenly(0.6, { opacity: [90, 0] })),

@@ -14,6 +14,7 @@ import {
   painting,
   sky,
   sun,
+  WINDOW,
   water,
   white,
   wood,
@@ -74,7 +75,12 @@ const river = painting('river', { y: RIVER.y, scaleY: RIVER.narrow }, [
 const bank = (name: string, side: number) =>
   node(
     name,
-    { y: RIVER.y + (side * RIVER.depth * RIVER.narrow) / 2, width: 750, height: 300, anchorY: side > 0 ? 0.1 : 0.9 },
+    {
+      y: RIVER.y + (side * RIVER.depth * RIVER.narrow) / 2,
+      width: WINDOW.width,
+      height: 300,
+      anchorY: side > 0 ? 0.1 : 0.9,
+    },
     painting(`${name} edge`, { scaleY: side }, [
       row(9, 140, x => outlined(block(x, 0, 140, 36, wood, 12))),
       [curve(ink, 30, bend(220, 30, 76, 110, 0, 180)), curve(sun, 18, bend(220, 30, 76, 110, 0, 180))],

@@ -2,7 +2,7 @@ import { audio, Mask, type Node, node, part, pic, picture, screen, smooth, sound
 import { clicks, isSwipe, trackFinger } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
-import { breathing, groundShadow, kitchen, livingRoom, paint, painting, shadowed, standingAt } from '#scenery';
+import { breathing, groundShadow, kitchen, livingRoom, paint, painting, shadowed, standingAt, WINDOW } from '#scenery';
 import { swipe, tap, wait } from '#solving';
 
 const CAT = 99;
@@ -85,7 +85,7 @@ const pawPrints = (from: number, y: number, count: number) =>
       ]),
     ),
   );
-const [livingArea, kitchenArea] = ['living room', 'kitchen'].map(name => node(name, { height: 1334 }));
+const [livingArea, kitchenArea] = ['living room', 'kitchen'].map(name => node(name, { height: WINDOW.height }));
 
 const catHouse = painting(
   'cat house',
