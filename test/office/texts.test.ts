@@ -3,6 +3,8 @@ import { Language } from '../../src/data/Language';
 import { bus } from '../../src/engine';
 import type { Openings } from '../../src/frame/load/ResPath';
 import { Manager } from '../../src/frame/Manager';
+import { UIAdviserCtrl } from '../../src/office/advisers/UIAdviserCtrl';
+import { economy } from '../../src/office/economy/IdleGameCtrl';
 import { officeScreens } from '../../src/office/screens';
 import { rowsOf, tables } from '../../src/office/tables';
 import { typewriterDialogue } from '../../src/play/talk';
@@ -57,6 +59,19 @@ test('whatever is said fits its bubble', async () => {
   for (const { dialog } of rowsOf(tables.IdleDialog)) {
     bubble.get(typewriterDialogue)!.setText(dialog);
     bubble.get(typewriterDialogue)!.stopAnim();
+    found.push(...(await allComplaints(game)));
+  }
+  expect(found).toEqual([]);
+});
+
+test('what each adviser does can be read in the panel', async () => {
+  const game = await OfficeGame.inCompany(10);
+  for (let id = 2; id <= 10; id++) economy().setAdviserLevelByID(id, 10);
+  bus.emit(Manager.Res.resPath.UIAdviser);
+  await game.run.seconds(1);
+  const found: string[] = [];
+  for (let index = 0; index < 10; index++) {
+    UIAdviserCtrl.view!.chooseItem(index);
     found.push(...(await allComplaints(game)));
   }
   expect(found).toEqual([]);

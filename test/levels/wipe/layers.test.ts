@@ -56,7 +56,10 @@ test('-410: the sock is only swallowed; after the paint nothing wins before the 
   expect(level.get('1').active).toBe(false);
   expect(level.events).toEqual([]);
 
+  const shadow = level.get('0 shadow');
+  expect(shadow.opacity).toBeGreaterThan(0);
   await level.play(drag('0', { to: 'cat' }), drag('cloud', { to: 'dust' }));
+  expect(shadow.opacity, 'the spilled tin has no shadow').toBe(0);
   expect(layer('dust').pathList.size).toBe(0);
   await level.wait(2.6);
   expect(level.events).toEqual(['onRestartBtn']);

@@ -125,7 +125,7 @@ export class vantu_kel_level_204 extends LineRule {
       const isHigh = drawn.some(at => at.y > 0);
       this.isHeavy = lengthOf(edgesAlong(drawn)) >= HEAVY;
       if (!this.isHeavy) this.weakness = '没劲！换根长的，从高处丢下来。';
-      else this.weakness = isHigh ? '差一点！他刚才动了。' : '没劲！从烟囱上面丢下来。';
+      else this.weakness = isHigh ? '差一点！他刚才动了。' : '没劲！从空隙上面丢下来。';
     }
     const inside = (...outlines: Point[][]) => drawn.filter(at => outlines.some(outline => inPolygon(at, outline)));
     // its end may touch the ground, and the chimney's edge may be brushed
@@ -143,7 +143,7 @@ export class vantu_kel_level_204 extends LineRule {
 
   private beLate() {
     if (this.isOut) this.advice = '迟到了一秒！线再长点，从高处丢。';
-    if (this.lines.some(line => this.isCork(line))) this.advice = '太宽了，烟囱塞不下！';
+    if (this.lines.some(line => this.isCork(line))) this.advice = '太宽了，空隙塞不下！';
     this.advice ??= this.wasNudged ? this.weakness : '线要丢进两个红砖垛中间，落在他背后。';
     // the words stand below the mark's place, and must leave the sign in sight
     this.placeCross({ x: -50, y: 262 }, { x: 60, y: 262 });
@@ -235,7 +235,7 @@ const penguin = friend(
 );
 // in front of the lines, which fall across it
 const mumble = remark('mumble', '挠痒痒呢……', { x: 115, y: -268, width: 210, height: 90, zIndex: 1 }, 'left');
-const tooWide = remark('too wide', '太宽了，烟囱塞不下！', { x: -145, y: 235, width: 250, height: 110 }, 'right');
+const tooWide = remark('too wide', '太宽了，空隙塞不下！', { x: -145, y: 235, width: 250, height: 110 }, 'right');
 const plea = remark('plea', '还来得及，快画！', { x: -145, y: 235, width: 250, height: 100 }, 'right');
 const hero = node(
   'penguin',

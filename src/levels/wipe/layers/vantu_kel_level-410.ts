@@ -139,12 +139,8 @@ const mishap = node(
   picture('splash', 'green-splash', { opacity: 0 }),
 );
 const GOODS = { x: MOUTH.x - THROAT.x, y: MOUTH.y - THROAT.y };
-const goods = node(
-  'goods',
-  GOODS,
-  picture('0', 'green-paint-tin', { x: -60 - GOODS.x, y: -405 - GOODS.y }),
-  picture('1', 'stray-sock', { x: 190 - GOODS.x, y: -415 - GOODS.y }),
-);
+const tin = picture('0', 'green-paint-tin', { x: -60 - GOODS.x, y: -405 - GOODS.y });
+const goods = node('goods', GOODS, tin, picture('1', 'stray-sock', { x: 190 - GOODS.x, y: -415 - GOODS.y }));
 const yard = street({ variant: 2 });
 const { gameBase, daubGame } = daubParts([dust], [cloud], RAIN);
 
@@ -165,7 +161,7 @@ export default level(
   daubGame,
   yard,
   groundShadow(MONSTER.x, -290, 400),
-  groundShadow(-60, -462, 110),
+  groundShadow(-60, -462, 110, tin),
   monster,
   cat,
   greenCat,
