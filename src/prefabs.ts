@@ -1,6 +1,6 @@
 import allSounds from 'virtual:sounds';
 import { Language } from './data/Language';
-import { type Clip, nameIn, type Prefab, pictures, resources, type Skeletal, sounds } from './engine';
+import { nameIn, type Prefab, pictures, resources, sounds } from './engine';
 
 sounds.pack(allSounds);
 
@@ -10,15 +10,13 @@ const others = import.meta.glob<Prefab>('./{office,play,screens}/**/*.prefab.ts'
 
 type Files = Record<string, () => Promise<unknown>>;
 
-/** By name, without the ending, the files that have it. */
+/** The files by their names without the ending. */
 const named = (files: Files, ending: string) =>
   new Map(
-    Object.entries(files)
-      .filter(([path]) => path.endsWith(ending))
-      .map(([path, load]) => [
-        nameIn(path).slice(0, -ending.length),
-        { folder: path.split('/').at(-2), part: /^\.\/(office|levels\/.+(?=\/))/.exec(path)?.[1], load },
-      ]),
+    Object.entries(files).map(([path, load]) => [
+      nameIn(path).slice(0, -ending.length),
+      { part: /^\.\/(office|levels\/.+(?=\/))/.exec(path)?.[1], load },
+    ]),
   );
 const prefabs = new Map([...named(levels, '.ts'), ...named(others, '.prefab.ts')]);
 
@@ -38,16 +36,3 @@ function find(path: string) {
 
 resources.shelve('prefab', { find, list: () => [...prefabs.keys()] });
 resources.shelve('scene', { find });
-
-/** Animations that are asked for by path: "walker.skeleton.ts" holds skeletal data, "wave.clip.ts" a clip. */
-const motions = import.meta.glob<Clip | Skeletal>('./{levels,play,screens}/**/*.{clip,skeleton}.ts', {
-  import: 'default',
-});
-
-for (const kind of ['clip', 'skeleton'] as const) {
-  const all = named(motions, `.${kind}.ts`);
-  resources.shelve(kind, {
-    find: path => all.get(nameIn(path))?.load,
-    list: folder => [...all].filter(([, file]) => file.folder === nameIn(folder)).map(([name]) => `${folder}/${name}`),
-  });
-}

@@ -52,7 +52,7 @@ class Registry {
     return isThere ? (this as unknown as Record<string, TConfig<LevelRow>>)[name] : undefined;
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   HasTag(row: Row & { tags?: readonly unknown[] }, tag: unknown) {
     return row.tags?.includes(tag) ?? false;

@@ -117,7 +117,7 @@ export class GameCounters extends GameRecord {
     this.saveData();
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   setResultTimes(count: number) {
     this._vo.resultTimes = count;

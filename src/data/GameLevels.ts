@@ -125,7 +125,7 @@ export class GameLevels extends GamePurse {
     return this._vo.mapIndex;
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getCurrentLevelCfg() {
     return this.getLevelMapCfg().get(this.getCurLevel());

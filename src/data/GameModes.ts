@@ -80,7 +80,7 @@ export class GameModes extends GameLevels {
     this.updateCurUnlockGameModeIndex(announce);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getCurGameModeUnlockIndex() {
     return this._vo.curGameModeUnlockIndex;

@@ -107,7 +107,7 @@ export class GamePurse extends GameCounters {
     return true;
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   /** When the running regeneration interval began; null or 0 while none runs. */
   getPowerRestoreTime() {

@@ -80,7 +80,7 @@ export class Language {
     void typeface.loadFor(rows.map(({ zh }) => translate(zh)).join(''), this._lan);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   static formatStr = formatStr;
 

@@ -12,7 +12,7 @@ export class ActionUtils {
     };
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   /** Stops the node's tweens and pulses it between two scales forever. */
   static showScaleForever(node: Node, a: number, b: number) {

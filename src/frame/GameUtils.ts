@@ -34,7 +34,7 @@ export class GameUtils {
     display.play(animation, times);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   static mlog(base: number, value: number) {
     return Math.log(value) / Math.log(base);

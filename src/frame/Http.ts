@@ -45,7 +45,7 @@ export class Http {
       .join('&');
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   static async post(url: string, params?: Params, body?: unknown, token?: string): Promise<unknown> {
     const address = url + Http.paramFormat2UrlStr(params);

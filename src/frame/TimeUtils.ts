@@ -57,7 +57,7 @@ export class TimeUtils extends BaseManager {
     return time < this.timestampToday();
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   /** Year, month from 1, day, hour, minute, second. */
   timestamp2date(time: number) {

@@ -84,6 +84,9 @@ export class BaseSDK extends EventSystem {
 
   // players: sharing, login, recording
 
+  showShareMenu() {}
+  /** Sets up what the host's own share button sends. */
+  onShareAppMessage() {}
   /** Resolves when the share counts as done. */
   shareAppMessage(): Promise<unknown> {
     return noAnswer();
@@ -103,6 +106,7 @@ export class BaseSDK extends EventSystem {
 
   // advertisements
 
+  loadRewardVideoAd() {}
   /** Resolves when the video was watched to its end, and rejects otherwise. */
   showRewardVideo(): Promise<unknown> {
     return Promise.reject();
@@ -142,12 +146,9 @@ export class BaseSDK extends EventSystem {
   showMoreGame() {}
   openPrivacyPolicy() {}
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
-  showShareMenu() {}
   hideShareMenu() {}
-  /** Sets up what the host's own share button sends. */
-  onShareAppMessage() {}
   silentLogin(): Promise<unknown> {
     return noAnswer();
   }
@@ -158,7 +159,6 @@ export class BaseSDK extends EventSystem {
     return noAnswer();
   }
   saveLocalGuestKey(_key: string) {}
-  loadRewardVideoAd() {}
   showOpenAd() {}
   showBoxAd(_flag = false): Promise<unknown> {
     return noAnswer();

@@ -55,7 +55,7 @@ export class BaseServer {
     return Promise.resolve(TimeUtils.instance.getLocalTime());
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getIsOpen(_key: string) {
     return false;

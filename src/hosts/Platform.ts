@@ -143,7 +143,7 @@ export class Platform extends HostCalls {
     return this.platformId === ePlatformId.Android_EN || this.platformId === ePlatformId.Android_CN;
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getAppName() {
     return PlatformConfig.getAppConfig().appName;

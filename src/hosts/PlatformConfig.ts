@@ -144,7 +144,7 @@ export class PlatformConfig {
     return PlatformConfig.appInfo[PlatformConfig.platformId];
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   static getIsNative() {
     return !PlatformConfig.getAppConfig();

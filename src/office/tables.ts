@@ -2,27 +2,19 @@ import FansRole from '../../assets/tables/office/FansRole.json';
 import IdleDialog from '../../assets/tables/office/IdleDialog.json';
 import { Cfg } from '../data/Cfg';
 import { TConfig } from '../data/TConfig';
-import { ConsultCfgReader } from './config/ConsultCfg';
-import { ConsultlvCfgReader } from './config/ConsultlvCfg';
-import { FansRoleCfgReader } from './config/FansRoleCfg';
-import { GuideCfgReader } from './config/GuideCfg';
-import { ItemCfgReader } from './config/ItemCfg';
-import { LevelMapCfgReader } from './config/LevelMapCfg';
-import { OfficeCfgReader } from './config/OfficeCfg';
-import { RankCfgReader } from './config/RankCfg';
-import { UnitCfgReader } from './config/UnitCfg';
+import * as readers from './readers';
 import type { IdleDialogRow } from './rows';
 
 export const tables = {
-  Consult: new ConsultCfgReader(),
-  Consultlv: new ConsultlvCfgReader(),
-  Office: new OfficeCfgReader(),
-  Item: new ItemCfgReader(),
-  Unit: new UnitCfgReader(),
-  Rank: new RankCfgReader(),
-  Guide: new GuideCfgReader(),
-  LevelMap: new LevelMapCfgReader(),
-  FansRole: new FansRoleCfgReader(),
+  Consult: new readers.ConsultCfgReader(),
+  Consultlv: new readers.ConsultlvCfgReader(),
+  Office: new readers.OfficeCfgReader(),
+  Item: new readers.ItemCfgReader(),
+  Unit: new readers.UnitCfgReader(),
+  Rank: new readers.RankCfgReader(),
+  Guide: new readers.GuideCfgReader(),
+  LevelMap: new readers.LevelMapCfgReader(),
+  FansRole: new readers.FansRoleCfgReader(),
   IdleDialog: new TConfig<IdleDialogRow>('IdleDialog'),
 };
 tables.FansRole.initByMap(FansRole);

@@ -64,7 +64,7 @@ test.each([
   vi.spyOn(device, 'secondsSeen').mockReturnValue(seen);
   game.startGame({ server });
   await run.until(() => stage.sceneName === 'kestrin_splash');
-  expect((await run.until(() => stage.sceneName === 'kestrin_start1')) / 60).toBeCloseTo(stays, 0.7);
+  expect((await run.until(() => stage.sceneName === 'kestrin_start1')) / 60).closeTo(stays, 0.1);
   vi.restoreAllMocks();
 });
 

@@ -18,7 +18,7 @@ import { EventSystem } from '../../src/frame/EventSystem';
 import { Manager } from '../../src/frame/Manager';
 import { eUITranstorm } from '../../src/frame/view/EffectTween';
 import { ModuleManager } from '../../src/frame/view/ModuleManager';
-import { Data, View, VO } from '../../src/frame/view/MVCS';
+import { type ClickEntry, Data, View, VO } from '../../src/frame/view/MVCS';
 import { screenCtrl } from '../../src/frame/view/screenCtrl';
 import { eLayer } from '../../src/frame/view/UIManager';
 import { Run } from '../run';
@@ -47,7 +47,7 @@ class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLev
 class UIChallengeLevelView extends View {
   lblLevel!: Label;
 
-  clickHandlers() {
+  clickHandlers(): ClickEntry[] {
     return [[this.dict.btnClose!, this.onClose, this]];
   }
   onOpen() {
@@ -196,7 +196,7 @@ test('nodes are known by name, and buttons that are missing are reported', () =>
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const clicked = vi.fn();
   class Sample extends View {
-    clickHandlers() {
+    clickHandlers(): ClickEntry[] {
       return [
         [this.dict.btnGone!, clicked],
         [this.dict.btnOk!, clicked],

@@ -64,7 +64,7 @@ test.each(Object.entries(TIMES))('the win of %s keeps its times', async (id, [fi
   await level.play(...(await solutionOf(id)));
   frames[0] = 0;
   await level.within(10, () => level.heard('game_success2'));
-  if (first !== null) expect(frames[0] * FRAME).toBeCloseTo(first, 0.6);
+  if (first !== null) expect(frames[0] * FRAME).closeTo(first, 0.13);
   expect(frames[1]! * FRAME).toBeCloseTo(second, 1);
 });
 

@@ -153,7 +153,7 @@ test.each([
   game.onRegameCallBack = () => void hooks.push('regame');
   game.onTimeJumpCallBack = () => void hooks.push('jump');
   game.regame();
-  expect(await run.until(() => !isTurn(), 2)).toBeCloseTo(seconds * 60, -0.5);
+  expect(await run.until(() => !isTurn(), 2)).closeTo(seconds * 60, 1.5);
   expect(root.find('Scene（场景）/background（背景）/night')!.active, 'no other stage flashes up').toBe(true);
   await run.frames(3);
   expect(hooks).toEqual(['regame', 'jump']);

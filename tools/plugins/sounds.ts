@@ -3,7 +3,7 @@ import { type Plugin, runnerImport } from 'vite';
 import { toMp3 } from '../sound/mp3.ts';
 import { otherNames } from '../sound/otherNames.ts';
 import { LOOP_MARGIN, lengthOf, type Sound } from '../sound/synth.ts';
-import { MadeFile, serveMade } from './made-files.ts';
+import { MadeFile, serveMade } from './madeFiles.ts';
 
 const MODULE = 'virtual:sounds';
 

@@ -1,9 +1,8 @@
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
+import { filesIn } from './files.ts';
 import { type Line, linesOf, textFiles } from './texts.ts';
 
-/** Levels whose hint is an animation. */
-const ANIMATED_HINTS = new Set(['17', '217', '313', '323', '714', '725']);
 const TABLES = 'virtual:tables';
 
 /** How a story's line is shown, as far as its row says nothing else. */
@@ -19,8 +18,12 @@ const numberOf = (line: Line) => Number.parseInt(line.what, 10);
 const numbers = (cells: Record<string, string>) =>
   Object.fromEntries(Object.entries(cells).flatMap(([column, cell]) => (cell ? [[column, Number(cell)]] : [])));
 
+/** The IDs of the levels with an animated hint: a file `Tips` + ID. */
+const animatedHints = () => filesIn('src/levels', '.ts').flatMap(file => /\bTips([^/\\]+)\.ts$/.exec(file)?.[1] ?? []);
+
 function gameTables() {
   const lines = linesOf('zh');
+  const animated = animatedHints();
   const hints = new Map<string, string[]>();
   for (const { where, what, zh } of lines)
     if (what.startsWith('hint')) hints.set(where, [...(hints.get(where) ?? []), zh]);
@@ -35,7 +38,7 @@ function gameTables() {
         levelID,
         tips1: ofStages.join('|'),
         tips2: '',
-        tipsType: ANIMATED_HINTS.has(levelID) ? 2 : 1,
+        tipsType: animated.includes(levelID) ? 2 : 1,
       })),
     ),
     ChatLibrary: byId(

@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 import { SCRIPTS, type Script, type Slice, sliceLetters } from './letters.ts';
-import { MadeFile } from './made-files.ts';
+import { MadeFile } from './madeFiles.ts';
 
 /** The regional edition of Noto Sans that each script is cut from. The Korean one has narrow quotation marks. */
 const EDITIONS: Record<Script, string> = { latin: 'KR', zh: 'SC', tw: 'TC', ja: 'JP', ko: 'KR' };

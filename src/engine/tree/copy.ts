@@ -1,7 +1,7 @@
 import { ButtonCall } from '../touch/button';
 import { Component } from './component';
 import { Node } from './node';
-import { Asset, isRecord } from './scene';
+import { Asset, isPlainObject } from './scene';
 
 type Loose = Record<string, unknown>;
 
@@ -10,7 +10,7 @@ function isPlain(value: unknown): boolean {
   if (typeof value === 'function') return false;
   if (!value || typeof value !== 'object') return true;
   if (Array.isArray(value)) return value.every(isPlain);
-  if (isRecord(value)) return Object.values(value).every(isPlain);
+  if (isPlainObject(value)) return Object.values(value).every(isPlain);
   return [Node, Component, Asset, ButtonCall].some(type => value instanceof type);
 }
 
@@ -49,7 +49,7 @@ export function copy(original: Node): Node {
     const twin = made.get(value);
     if (twin) return twin;
     if (Array.isArray(value)) return value.map(take);
-    if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, take(each)]));
+    if (isPlainObject(value)) return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, take(each)]));
     return value;
   };
 

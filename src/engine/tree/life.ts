@@ -170,7 +170,7 @@ export function runStarts() {
   }
 }
 
-/** Written out twice: a step looked up by a variable name costs half of a busy frame. */
+/** Does by itself what `callStep` does: a step looked up by a variable name costs half of a busy frame. */
 export function runUpdates(seconds: number) {
   const count = started.length;
   for (let i = 0; i < count; i++) {

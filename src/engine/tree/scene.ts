@@ -216,7 +216,7 @@ class Builder {
       throw new Error(`${where}: is no part of this scene`);
     }
     if (Array.isArray(value)) return value.map((each, i) => this.wire(each, `${where}[${i}]`));
-    if (isRecord(value)) {
+    if (isPlainObject(value)) {
       return Object.fromEntries(Object.entries(value).map(([key, each]) => [key, this.wire(each, `${where}.${key}`)]));
     }
     return value;
@@ -224,7 +224,7 @@ class Builder {
 }
 
 /** A plain object, and no instance of any class. */
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isPlainObject = (value: unknown): value is Record<string, unknown> =>
   !!value && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype;
 
 const isSpec = (value: unknown) =>

@@ -1,4 +1,4 @@
-// ---- fixed names for hosts, tables and servers; the game itself never uses them
+// ---- fixed names; the game itself never uses them
 
 import { Component, Node, type Point, type Touch } from '../../engine';
 

@@ -1,4 +1,4 @@
-// ---- fixed names for hosts, tables and servers; the game itself never uses them
+// ---- fixed names; the game itself never uses them
 
 export class Factory {}
 export class Product {}

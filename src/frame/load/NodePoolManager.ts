@@ -37,7 +37,7 @@ export class NodePoolManager extends BaseManager {
     return pool;
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   createPool(kind: Kind, path: string, count = 0) {
     for (let i = 0; i < count; i++) {

@@ -49,7 +49,7 @@ export class ResManager extends BaseManager {
 
   onDestroy() {}
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getSpFrameFromAtlas(dir: string, atlas: string, name: string) {
     return this.getSprite(dir, name, atlas);

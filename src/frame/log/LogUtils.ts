@@ -52,7 +52,7 @@ export class LogUtils {
     console[channel]('%c%s%s', `color:${colour}`, `[${tag}][${callingFile()}] --> `, ...what);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   static setLogLevel(level: eLogLevel) {
     LogUtils.level = level;

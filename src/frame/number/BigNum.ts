@@ -162,7 +162,7 @@ export class BigNum implements StoredBigNum {
     return `${value}`.includes('.');
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   eq(other: StoredBigNum) {
     return this.compare(other) === 0;

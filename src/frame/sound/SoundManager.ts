@@ -83,7 +83,7 @@ export class SoundManager extends BaseManager {
 
   onDestroy() {}
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   pauseAll() {
     audio.pauseAll();

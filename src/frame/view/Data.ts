@@ -65,7 +65,7 @@ export class Data<V extends VO = VO> extends EventSystem {
     }
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   saveLocalData() {}
 

@@ -41,7 +41,7 @@ export class Scene extends View {
     for (const load of loads) load.then(count, count);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   releaseAssetPkg() {
     const { prefabs, audios, spriteframes } = this.assetPkg;

@@ -27,9 +27,12 @@ export enum eLayer {
   Max,
 }
 
-/** A screen that is open or hidden. */
+/** A screen that has come, and stays until it is closed for good. */
 interface ViewRecord {
   readonly path: string;
+  state: 'hidden' | 'growing' | 'open' | 'closing';
+  /** Requests that came while it was loading; the last one is served first. */
+  readonly waiting: Request[];
   /** Holds the screen and its mask. */
   readonly root: Node;
   readonly comp: View | null;
@@ -37,6 +40,12 @@ interface ViewRecord {
   readonly effectTween: EffectTween;
   mask?: UIMask;
   maskColor?: Color;
+}
+
+/** A screen that is on its way to the root of its scene. */
+interface Loading {
+  readonly root: Node;
+  readonly waiting: Request[];
 }
 
 interface Request {
@@ -61,13 +70,7 @@ export class UIManager {
   readonly eUITranstorm = eUITranstorm;
   private _root: Node | null = null;
   private readonly _views = new Map<string, ViewRecord>();
-  /** The screens that are loading, each with the root that it is meant for. */
-  private readonly _isLoad = new Map<string, { root: Node }>();
-  private readonly _openList = new Set<string>();
-  private readonly _isClose = new Set<string>();
-  private readonly _isGrowing = new Set<string>();
-  /** Requests that came while their screen was loading; the last one is served first. */
-  private readonly _viewQueue = new Map<string, Request[]>();
+  private readonly loading = new Map<string, Loading>();
 
   /** The parent of all screens. It is a child of the scene's camera, so each scene gets a new one. */
   get root(): Node {
@@ -111,9 +114,9 @@ export class UIManager {
   private serve(request: Request) {
     const { path } = request;
     const record = this.recordOf(path);
-    if (this._isClose.has(path)) return;
+    if (record?.state === 'closing') return;
     this.updateScale();
-    if (this.isLoading(path)) this._viewQueue.get(path)!.push(request);
+    if (this.isLoading(path)) this.loading.get(path)!.waiting.push(request);
     else if (record) this.show(record, request);
     else this.load(request);
   }
@@ -122,32 +125,25 @@ export class UIManager {
   private recordOf(path: string) {
     const record = this._views.get(path);
     if (!record || record.root.isValid) return record;
-    this.forget(path);
-  }
-
-  private forget(path: string) {
     this._views.delete(path);
-    this._isClose.delete(path);
-    this._isGrowing.delete(path);
-    this._openList.delete(path);
   }
 
   /** Tries until the screen comes, unless its scene ends or `cancel` is called before that. */
   private load(request: Request) {
     const { path } = request;
     const { root } = this;
-    const attempt = { root };
-    this._isLoad.set(path, attempt);
-    this._viewQueue.set(path, []);
+    const waiting: Request[] = [];
+    const attempt = { root, waiting };
+    this.loading.set(path, attempt);
     keepTrying(
       () => Manager.Res.getPrefab(path),
-      () => this._isLoad.get(path) === attempt && root.isValid,
+      () => this.loading.get(path) === attempt && root.isValid,
     )
       .then(
-        screen => this.show(this.wrap(screen, request), request),
+        screen => this.show(this.wrap(screen, request, waiting), request),
         error => {
-          this._isLoad.delete(path);
-          for (const each of [request, ...this._viewQueue.get(path)!.splice(0)]) each.reject(error);
+          this.loading.delete(path);
+          for (const each of [request, ...waiting]) each.reject(error);
         },
       )
       .catch(error => faults.report(error, `opening ${path}`));
@@ -155,12 +151,14 @@ export class UIManager {
 
   /** True while a screen that was asked for in this scene has not come yet. */
   isLoading(path: string) {
-    return this._isLoad.get(path)?.root.isValid ?? false;
+    return this.loading.get(path)?.root.isValid ?? false;
   }
 
   /** True for all that lies on a screen that still grows or is closing: a tap then was meant for something else. */
   isMoving(node: Node) {
-    return [...this._isGrowing, ...this._isClose].some(path => this.recordOf(path)?.root.isAncestorOf(node));
+    return [...this._views.values()].some(
+      ({ state, root }) => (state === 'growing' || state === 'closing') && root.isValid && root.isAncestorOf(node),
+    );
   }
 
   /** True while a screen such as the hint, the settings or the list of modes keeps touches from what lies behind it. */
@@ -172,7 +170,7 @@ export class UIManager {
 
   /** A screen that is still loading will not open. */
   cancel(path: string) {
-    this._isLoad.delete(path);
+    this.loading.delete(path);
   }
 
   /** Closes a screen wherever it is on its way; one that is still loading will not open. */
@@ -181,20 +179,28 @@ export class UIManager {
     return this.close(path, destroy, effect);
   }
 
-  private wrap(screen: Node, { path, effect }: Request) {
+  private wrap(screen: Node, { path, effect }: Request, waiting: Request[]) {
     const root = fillWindow(new Node(screen.name));
     root.addChild(fillWindow(screen));
     // while it grows and shrinks, a screen's own blocker doesn't reach the window's edges
     if (screen.get(InputBlocker)) root.addComponent(InputBlocker);
-    const record = { path, root, comp: screen.get(View), openEffect: effect, effectTween: new EffectTween(screen) };
+    const record: ViewRecord = {
+      path,
+      state: 'hidden',
+      waiting,
+      root,
+      comp: screen.get(View),
+      openEffect: effect,
+      effectTween: new EffectTween(screen),
+    };
     this._views.set(path, record);
+    this.loading.delete(path);
     return record;
   }
 
   private show(record: ViewRecord, request: Request) {
     const { path, root, comp } = record;
     record.maskColor = request.maskColor;
-    this._isLoad.delete(path);
     if (comp) comp.closeHandler = destroy => this.close(path, destroy);
     LogUtils.info(`打开UI: ${path}`);
     root.active = true;
@@ -202,10 +208,9 @@ export class UIManager {
     if (root.parent !== this.root) this.root.addChild(root);
     comp?.onOpen(request.data);
     // it may have closed itself at once
-    if (this._isClose.has(path) || this.recordOf(path) !== record || !root.active) return;
-    if (this._openList.has(path)) return this.finish(record, request);
-    this._openList.add(path);
-    if (request.effect !== eUITranstorm.None) this._isGrowing.add(path);
+    if (record.state === 'closing' || this.recordOf(path) !== record || !root.active) return;
+    if (record.state !== 'hidden') return this.finish(record, request);
+    record.state = request.effect === eUITranstorm.None ? 'open' : 'growing';
     this.appear(record, request)
       .then(() => this.finish(record, request))
       .catch(error => faults.report(error, `opening ${path}`));
@@ -224,45 +229,45 @@ export class UIManager {
   }
 
   private finish(record: ViewRecord, request: Request) {
-    this._isGrowing.delete(record.path);
+    if (record.state === 'growing') record.state = 'open';
     request.resolve(record);
-    const waiting = this._viewQueue.get(record.path)?.pop();
-    if (waiting) this.serve(waiting);
+    const next = record.waiting.pop();
+    if (next) this.serve(next);
     record.comp?.onOpenCallBack(request.data);
   }
 
   /** Closes a screen, by default with its opening transition. Without `destroy` it is only hidden. */
   close(path: string, destroy = true, effect: eUITranstorm | -1 = -1): Promise<void> {
     const record = this.recordOf(path);
-    if (this._isClose.has(path) || this.isLoading(path)) return new Promise(() => {});
+    if (record?.state === 'closing' || this.isLoading(path)) return new Promise(() => {});
     this.updateScale();
     if (!record) return Promise.resolve();
-    this._isClose.add(path);
-    this._isGrowing.delete(path);
-    this._viewQueue.delete(path);
+    record.state = 'closing';
+    record.waiting.length = 0;
     record.mask?.stopFade();
     record.effectTween.stopAllActions();
     return this.leave(record, destroy, effect === -1 ? record.openEffect : effect);
   }
 
-  private async leave({ path, root, effectTween, maskColor }: ViewRecord, destroy: boolean, effect: eUITranstorm) {
+  private async leave(record: ViewRecord, destroy: boolean, effect: eUITranstorm) {
+    const { path, root, effectTween, maskColor } = record;
     // a mask that hides everything goes as softly as it came
     if (maskColor && destroy) tween(root).wait(0.3).to(0.2, { opacity: 0 });
     if (effect !== eUITranstorm.None) await effectTween.close();
     if (destroy) {
       root.destroy();
-      return this.forget(path);
+      this._views.delete(path);
+      return;
     }
     root.active = false;
-    this._isClose.delete(path);
-    this._openList.delete(path);
+    record.state = 'hidden';
   }
 
   onDestroy() {
     this._views.clear();
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   cleanRoot() {
     for (const child of [...this.root.children]) child.removeFromParent();

@@ -37,7 +37,7 @@ export class UIMask {
     this.drawPen.node.stopTweens();
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   hideMask() {
     this.drawPen.node.opacity = 0;

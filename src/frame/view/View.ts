@@ -8,7 +8,7 @@ type Handler = (...args: never[]) => unknown;
  * A node or one of its components, its click handler, and optionally the view to call the handler on. A button that a
  * layout may lack is an optional field: `this.btnHome && [this.btnHome, this.onBtnHomeClick]`.
  */
-export type ClickEntry = readonly (Node | Component | Handler)[] | undefined;
+export type ClickEntry = readonly [button: Node | Component, handler: Handler, receiver?: View] | undefined;
 
 /** The script on the root of a screen, or of a part of one. */
 export class View extends EventSystem {

@@ -207,7 +207,7 @@ export class IdleAdvisers extends IdleOffices {
     return isPositive(this.getGlobalMult()) ? gold.mul(this.getGlobalMult()) : gold;
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getCurProductionLineData(id: number) {
     return this.getProdLineData(id);

@@ -227,7 +227,7 @@ export class IdleGameData extends IdleAdvisers {
     return pick(this.smallTalk);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getIdleLoginTime() {
     return this.vo.idleLoginTime;

@@ -129,7 +129,7 @@ export class IdleOffices extends IdlePurse {
     if (seconds <= 0) this.addOfficeLevelByID(id, 1);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getPreUseOfficeID() {
     return this.vo.preOfficeID;

@@ -80,7 +80,7 @@ export class UIGetFansView extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      ...this.eggs.map((each, slot) => [each, () => this.chooseHandle(slot)]),
+      ...this.eggs.map((each, slot): ClickEntry => [each, () => this.chooseHandle(slot)]),
       [this.goHome, this.goHomeHandle],
       [this.tryAgain, this.tryAgainHandle],
     ];

@@ -31,7 +31,7 @@ export class UIGetFansData extends Data<UIGetFansVO> {
     this.saveAllData();
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   /** Draws among the video fans that aren't in `videoFansList`. `GameData`'s draw knows earlier runs too. */
   getVideoRoleList(count = 2) {

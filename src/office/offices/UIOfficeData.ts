@@ -68,7 +68,7 @@ export class UIOfficeData extends PanelData<UIOfficeVO> {
     economy().setOfficeBuildTime(id, seconds);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getCurUseOfficeID() {
     return economy().getCurUseOfficeID();

@@ -16,8 +16,8 @@ import {
 import { LogUtils } from '../../frame/log/LogUtils';
 import { follow } from '../gestures/follow';
 import { trackFinger } from '../gestures/gesture';
-import { STAGE } from '../level/level';
 import { worldCornersOf } from '../polygons/polygon';
+import { STAGE } from '../scenery/stageSize';
 
 /** How far the edges of a board may go to either side. */
 const SIDEWAYS = 370;

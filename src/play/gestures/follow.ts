@@ -1,5 +1,5 @@
 import { Component, clamp, type Node, type Point, point, screen, type Touch } from '#engine';
-import { STAGE } from '../level/level';
+import { STAGE } from '../scenery/stageSize';
 import { fromScreen, onScreen } from './space';
 
 export type Range = readonly [min: number, max: number];

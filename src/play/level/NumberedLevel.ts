@@ -97,7 +97,7 @@ export abstract class NumberedLevel extends Component implements LevelScript {
     return parent.addChild(mark);
   }
 
-  // ---- fixed names for hosts, tables and servers; the game itself never calls them
+  // ---- fixed names; the game itself never calls them
 
   getTip() {
     this.clickMusic();

@@ -18,9 +18,6 @@ import { type LevelScript, tellWin } from './levelScript';
 import { popWrong, showRight } from './marks';
 import type { Reason } from './reason';
 
-/** A wrong mark with this hold stays for the rest of the level. */
-const STAYS = 999;
-
 /**
  * A base that decides the level itself: `gameRight` wins, `showWrong` marks a wrong move, and `isGame` tells whether the
  * level still goes on. Scripts extend it or hold it as their `gameBase`. It works without its `onLoad`, which many
@@ -107,8 +104,7 @@ export class vantu_kel_level_base extends Component implements LevelScript {
     const other = index === undefined ? undefined : this.wrongFrams?.[index];
     const sprite = mark.get(Sprite);
     if (other && sprite) sprite.picture = other;
-    const hold = how === STAYS ? Number.POSITIVE_INFINITY : how;
-    popWrong(mark, this.wrongSound, typeof hold === 'object' ? hold : { hold });
+    popWrong(mark, this.wrongSound, typeof how === 'object' ? how : { hold: how });
   }
 
   onClickSound() {

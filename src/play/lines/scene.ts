@@ -19,12 +19,12 @@ import {
 } from '#engine';
 import { PolygonCollider } from '#physics';
 import { shake } from '../gestures/shake';
-import { level, type Own, STAGE } from '../level/level';
+import { level, type Own } from '../level/level';
 import { polygonMask } from '../polygons/PolygonMask';
 import * as paint from '../scenery/paint/art';
 import { painting } from '../scenery/paint/painting';
 import { coral, ink, white } from '../scenery/palette';
-import { WINDOW } from '../scenery/stageSize';
+import { STAGE, WINDOW } from '../scenery/stageSize';
 import type { DrawPhysicsLineGame } from './DrawPhysicsLineGame';
 import { FAR } from './terrain';
 

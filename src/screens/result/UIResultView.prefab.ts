@@ -87,7 +87,9 @@ export class UIResultView extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      ...[this.btnClose, this.btnNext, this.btnVideoNext, this.btnShareNext].map(next => [next, this.onBtnNextClick]),
+      ...[this.btnClose, this.btnNext, this.btnVideoNext, this.btnShareNext].map(
+        (next): ClickEntry => [next, this.onBtnNextClick],
+      ),
       [this.btnVideo, this.onBtnVideoClick],
       [this.btnShare, this.onBtnShareClick],
       [this.btnGood, this.onBtnGoodClick],

@@ -28,7 +28,7 @@ export class UIGameStart extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      ...this.modeButtons.map(({ button }) => [button, this.onBtnStartClick]),
+      ...this.modeButtons.map(({ button }): ClickEntry => [button, this.onBtnStartClick]),
       [this.btnGameMenu, this.onBtnGameMenuClick],
       this.btnSetting && [this.btnSetting, this.onBtnSettingClick],
     ];

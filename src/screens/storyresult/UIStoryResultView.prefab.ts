@@ -57,8 +57,8 @@ export class UIStoryResultView extends View {
 
   clickHandlers(): ClickEntry[] {
     return [
-      ...this.restarts.map(button => [button, this.onBtnRestart]),
-      ...this.nexts.map(button => [button, this.onBtnNext]),
+      ...this.restarts.map((button): ClickEntry => [button, this.onBtnRestart]),
+      ...this.nexts.map((button): ClickEntry => [button, this.onBtnNext]),
       [this.checkbox, this.onCheckBoxClick],
       [this.btnShare, this.onBtnShareClick],
       [this.btnReward, this.onBtnOppoReward],

@@ -30,7 +30,7 @@ test.each<[string, Moves, boolean]>([
 test('-435-old: the scarf unravels to its end, and nothing is won', async () => {
   const level = await openLevel('-435-old');
   await level.play(pull(110, 90), wait(4));
-  expect(level.get('scarf').get(Sprite)!.share).toBeCloseTo(-0.55, 0.7);
+  expect(level.get('scarf').get(Sprite)!.share).closeTo(-0.55, 0.1);
   await level.play(wait(8));
   expect(level.get('giraffe after').active).toBe(true);
   expect(level.isWon).toBe(false);

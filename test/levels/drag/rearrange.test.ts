@@ -56,8 +56,8 @@ test.each<[string, string, Moves, number, number]>([
   level.onFrame = () => void frames[level.wins.length]!++;
   await level.play(lift());
   await level.wait(5);
-  expect(frames[0]! * FRAME).toBeCloseTo(first, 0.8);
-  expect(frames[1]! * FRAME).toBeCloseTo(second, 0.8);
+  expect(frames[0]! * FRAME).closeTo(first, 0.08);
+  expect(frames[1]! * FRAME).closeTo(second, 0.08);
 });
 
 test.each([

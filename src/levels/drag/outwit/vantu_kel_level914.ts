@@ -245,23 +245,25 @@ const pinNode = picture('pin', 'safety-pin', square(15, -395, 130));
 const magnetNode = picture('magnet', 'magnet', { ...square(DOOR.x, 238, 128), angle: 180 });
 const objection = (name: string, words: string) =>
   remark(name, words, { x: 55, y: 36, width: 252, height: 120 }, 'left');
-const doorTalk = objection('door talk', '别砍我的门！');
-const trousersTalk = objection('trousers talk', '别弄破我的裤子！');
-const axeTalk = objection('axe talk', '快把斧头放下！');
-const bentTalk = objection('bent talk', '别针弯了，钥匙没动！');
-const burglarTalk = objection('burglar talk', '我是猪，不是小偷！');
-const stuckTalk = objection('stuck talk', '钥匙拔不出来！');
-const brassTalk = objection('brass talk', '锁是铜做的！');
-const nowhereTalk = objection('nowhere talk', '钥匙不在那儿！');
-const lockedOutTalk = objection('locked out talk', '我被锁在外面了！');
-const wetTalk = objection('wet talk', '裤子还没干呢！');
-const noPocketTalk = objection('no pocket talk', '别再放我口袋里了！');
 const call = (name: string, words: string, width = 190) =>
   remark(name, words, { x: width / 2 - 40, y: 236, width, height: 120 }, 'left');
-const comingTalk = call('coming talk', '停在这儿，我就来！', 260);
-const comeBackTalk = call('come back talk', '哎呀！在这儿松手！');
-const takeMeTalk = call('take me talk', '拿我呀！');
-const knockTalk = remark('knock talk', '进来吧！你有钥匙呀！', { x: 190, y: 72, width: 300, height: 120 }, 'below');
+const talks = {
+  doorTalk: objection('door talk', '别砍我的门！'),
+  trousersTalk: objection('trousers talk', '别弄破我的裤子！'),
+  axeTalk: objection('axe talk', '快把斧头放下！'),
+  bentTalk: objection('bent talk', '别针弯了，钥匙没动！'),
+  burglarTalk: objection('burglar talk', '我是猪，不是小偷！'),
+  brassTalk: objection('brass talk', '锁是铜做的！'),
+  nowhereTalk: objection('nowhere talk', '钥匙不在那儿！'),
+  stuckTalk: objection('stuck talk', '钥匙拔不出来！'),
+  lockedOutTalk: objection('locked out talk', '我被锁在外面了！'),
+  wetTalk: objection('wet talk', '裤子还没干呢！'),
+  noPocketTalk: objection('no pocket talk', '别再放我口袋里了！'),
+  knockTalk: remark('knock talk', '进来吧！你有钥匙呀！', { x: 190, y: 72, width: 300, height: 120 }, 'below'),
+  comingTalk: call('coming talk', '停在这儿，我就来！', 260),
+  comeBackTalk: call('come back talk', '哎呀！在这儿松手！'),
+  takeMeTalk: call('take me talk', '拿我呀！'),
+};
 const plant = picture(
   'plant',
   'potted-plant',
@@ -288,21 +290,7 @@ export default level(
       axeNode,
       owner,
       plant,
-      doorTalk,
-      trousersTalk,
-      axeTalk,
-      bentTalk,
-      burglarTalk,
-      brassTalk,
-      nowhereTalk,
-      stuckTalk,
-      lockedOutTalk,
-      wetTalk,
-      noPocketTalk,
-      knockTalk,
-      comingTalk,
-      comeBackTalk,
-      takeMeTalk,
+      ...talks,
     },
     electricAudio: sound('electric'),
   },
@@ -324,21 +312,7 @@ export default level(
   glow(keyNode),
   keyNode,
   electricNode,
-  doorTalk,
-  trousersTalk,
-  axeTalk,
-  bentTalk,
-  burglarTalk,
-  brassTalk,
-  nowhereTalk,
-  stuckTalk,
-  lockedOutTalk,
-  wetTalk,
-  noPocketTalk,
-  knockTalk,
-  comingTalk,
-  comeBackTalk,
-  takeMeTalk,
+  ...Object.values(talks),
   rightMark({ x: 30, y: -370 }),
 );
 

@@ -394,17 +394,19 @@ const child = friend(
   { x: 222, y: -150, size: 460 },
 );
 const says = (name: string, words: string) => remark(name, words, { x: 3, y: 342, width: 210, height: 130 }, 'right');
-const lookFirst = says('look first', '放大镜要移到礼盒上。');
-const noFingers = says('no fingers', '别用手指，用放大镜！');
-const nearly = says('nearly', '看见了！把它放正中间！');
-const stay = says('stay', '把放大镜放回小猫身上！');
-const whose = says('whose whiskers', '谁的胡子？照一照！');
-const noUnwrapping = says('no unwrapping', '不许拆！只能照！');
-const noMeow = says('no meow', '拉了也不喵？怪尾巴！');
-const mouse = says('mouse talk', '是老鼠！它也有胡子！');
-const socks = says('socks talk', '是袜子！小猫要透气的！');
-const longSock = says('long sock talk', '不是尾巴，是长袜子！');
-const noKitten = says('no kitten', '这个可不会喵喵叫！');
+const advice = {
+  lookFirst: says('look first', '放大镜要移到礼盒上。'),
+  noFingers: says('no fingers', '别用手指，用放大镜！'),
+  whose: says('whose whiskers', '谁的胡子？照一照！'),
+  noUnwrapping: says('no unwrapping', '不许拆！只能照！'),
+  noMeow: says('no meow', '拉了也不喵？怪尾巴！'),
+  nearly: says('nearly', '看见了！把它放正中间！'),
+  stay: says('stay', '把放大镜放回小猫身上！'),
+  socks: says('socks talk', '是袜子！小猫要透气的！'),
+  mouse: says('mouse talk', '是老鼠！它也有胡子！'),
+  longSock: says('long sock talk', '不是尾巴，是长袜子！'),
+  noKitten: says('no kitten', '这个可不会喵喵叫！'),
+};
 
 export default level(
   vantu_kel_level1012,
@@ -417,17 +419,7 @@ export default level(
     lid,
     tail,
     sockScarf,
-    lookFirst,
-    noFingers,
-    whose,
-    noUnwrapping,
-    noMeow,
-    nearly,
-    stay,
-    socks,
-    mouse,
-    longSock,
-    noKitten,
+    ...advice,
   },
   papered({ variant: 7, horizon: -90 }),
   child,
@@ -443,17 +435,7 @@ export default level(
   target,
   glow(glass, { width: 250, height: 250 }),
   glass,
-  lookFirst,
-  noFingers,
-  whose,
-  noUnwrapping,
-  noMeow,
-  nearly,
-  stay,
-  socks,
-  mouse,
-  longSock,
-  noKitten,
+  ...Object.values(advice),
 );
 
 export const solve = [drag('lens', { to: 'kitten box' })];

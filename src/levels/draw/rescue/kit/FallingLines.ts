@@ -33,8 +33,8 @@ import { speakUp } from '#scenery';
 export const Tag = { loose: 0, hero: 1, target: 2, missile: 3, fixture: 9 } as const;
 
 const GRAVITY = { x: 0, y: -350 };
-/** The hold of a wrong mark that stays. */
-export const STAYS = 999;
+/** How long the wrong mark stays. */
+const FOR_GOOD = Number.POSITIVE_INFINITY;
 const RESTART_DELAY = 2;
 
 /** The signs shake when a stroke runs into a ban area. */
@@ -82,7 +82,7 @@ export class FallingLines extends vantu_kel_level_normal {
   /** The mark stays until the player restarts. `why` is for those who have drawn a line. */
   protected lose(at: Node | null = null, markIndex?: number, why?: string) {
     this.drawLine.isGame = false;
-    this.gameBase.showWrong(at, STAYS, true, markIndex);
+    this.gameBase.showWrong(at, FOR_GOOD, true, markIndex);
     const reason = this.drawLine.drawBody.advice ?? why;
     if (reason) sayWhy(this.gameBase.wrongNode, reason);
     this.after(0.3, () => bus.emit('level-lost'));
@@ -90,7 +90,7 @@ export class FallingLines extends vantu_kel_level_normal {
 
   protected loseAndRestart(why?: string) {
     this.drawLine.isGame = false;
-    this.gameBase.showWrong(null, STAYS, true);
+    this.gameBase.showWrong(null, FOR_GOOD, true);
     const reason = this.drawLine.drawBody.advice ?? why;
     if (reason) sayWhy(this.gameBase.wrongNode, reason);
     this.drawLine.restartGame(RESTART_DELAY);

@@ -62,7 +62,3 @@ export const hazard = (place: Place) =>
 /** An unseen wall or floor that covers its place. */
 export const solid = (name: string, place: Place, ...inside: (NodeSpec | PartSpec)[]) =>
   node(name, place, part(Body, { kind: 'static' }), part(BoxCollider, { tag: Tag.harmless }), ...inside);
-
-/** An unseen floor on which the hero wins. */
-export const ground = (place: Place) =>
-  node('ground', place, part(Body, { kind: 'static' }), part(BoxCollider, { tag: Tag.goal }));
