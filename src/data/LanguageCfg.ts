@@ -19,7 +19,7 @@ export class LanguageCfgReader extends TConfig<LanguageRow> {
     this.initByMap(this.rows);
   }
 
-  get count() {
+  override get count() {
     return this.byText.size;
   }
 

@@ -12,7 +12,7 @@ export class EffectManager extends BaseManager {
   /** Finds the icon that keys fly to. The key counter sets this. */
   static findKeyIcon: () => Node | null | undefined = () => null;
 
-  onDestroy() {}
+  override onDestroy() {}
 
   /** Each flying key emits "keyAnimEnd" with its share of the total when it arrives. */
   showKeyEffect(count = MOST_KEYS, total = count, before = 0) {

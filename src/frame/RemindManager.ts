@@ -21,7 +21,7 @@ export class RemindManager extends BaseManager {
     this.checkRemindRun();
   }
 
-  onDestroy() {}
+  override onDestroy() {}
 
   registerEventListener() {
     this.on('reg-remind', this.registerRemind, this);

@@ -17,7 +17,7 @@ export class TimeUtils extends BaseManager {
   serverTimeDt = 0;
   isGetServerTimeDt = false;
 
-  onDestroy() {}
+  override onDestroy() {}
 
   getServerTime() {
     return this.getLocalTime() - this.serverTimeDt;

@@ -27,16 +27,16 @@ export class Pravel extends BaseServer {
     this.loadShareList();
   }
 
-  getSwitchFiled(key: string) {
+  override getSwitchFiled(key: string) {
     return this.switchTable[key];
   }
 
-  getIsOpenByWIPFiled(key: string) {
+  override getIsOpenByWIPFiled(key: string) {
     const value = this.switchTable[key];
     return value === 'ip' ? this.isWIP : value !== 'no';
   }
 
-  async getServerTime() {
+  override async getServerTime() {
     const { time } = await this.ask('/common/common/time');
     if (typeof time !== 'number' || !(time > 0)) throw new Error(`no server time: ${time}`);
     return time;

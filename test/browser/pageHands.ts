@@ -31,7 +31,7 @@ class PageHands extends Hands {
   heard(event: EventName) {
     return this.events.includes(event);
   }
-  protected send(kind: 'down' | 'move' | 'up', pointerId: number, at: Point) {
+  protected override send(kind: 'down' | 'move' | 'up', pointerId: number, at: Point) {
     const { x: clientX, y: clientY } = toPage(at);
     const how = { pointerId, clientX, clientY, bubbles: true, pointerType: 'touch' };
     this.canvas.dispatchEvent(new PointerEvent(`pointer${kind}`, how));

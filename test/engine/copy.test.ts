@@ -25,7 +25,7 @@ class Script extends Component {
   lives = 3;
   state = 'fresh';
   private homes: number[] = [];
-  onLoad() {
+  override onLoad() {
     this.homes.push(this.mark.x);
   }
   get seen() {

@@ -14,22 +14,22 @@ class Teller extends Component {
   tell(step: string) {
     log.push(`${step} ${this.word}`);
   }
-  onLoad() {
+  override onLoad() {
     this.tell('load');
   }
-  onEnable() {
+  override onEnable() {
     this.tell('enable');
   }
-  start() {
+  override start() {
     this.tell('start');
   }
-  update() {
+  override update() {
     this.tell('update');
   }
-  onDisable() {
+  override onDisable() {
     this.tell('disable');
   }
-  onDestroy() {
+  override onDestroy() {
     this.tell('destroy');
   }
 }
@@ -93,7 +93,7 @@ test('moving about, and out and in again within one call, runs no step; staying 
 test('an error is reported with its place, and the rest of the frame runs on', async () => {
   const run = new Run();
   class Bad extends Component {
-    update() {
+    override update() {
       throw new Error('no');
     }
   }

@@ -29,7 +29,7 @@ import { Run } from '../run';
 /** Writes down what its body touches. */
 class Ear extends Component {
   heard: string[] = [];
-  onLoad() {
+  override onLoad() {
     this.node.get(Body)!.reports = true;
   }
   onBeginContact(_contact: Contact, _own: Collider, other: Collider) {

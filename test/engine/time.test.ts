@@ -33,9 +33,9 @@ test('all that a frame does comes in its fixed order', async () => {
   const log: string[] = [];
   const step = (name: string) => () => void log.push(name);
   class Steps extends Component {
-    start = step('start');
-    update = step('update');
-    lateUpdate = step('late update');
+    override start = step('start');
+    override update = step('update');
+    override lateUpdate = step('late update');
     onClip = step('clip');
     onBeginContact = step('contact');
     onCollisionEnter = step('overlap');
@@ -97,11 +97,11 @@ test('no time passes for a paused node and all below it, not even for what is ad
   class Watch extends Component {
     seconds = 0;
     ticks = 0;
-    onLoad() {
+    override onLoad() {
       this.every(0.1, () => void this.ticks++);
       tween(this.node).forever(way => way.by(1, { x: 60 }));
     }
-    update(seconds: number) {
+    override update(seconds: number) {
       this.seconds += seconds;
     }
   }

@@ -6,7 +6,7 @@ import { Manager } from '../../src/frame/Manager';
 const { UIAddKey, UITipsView, UIHome, UILevelMark } = Manager.Res.resPath;
 
 class Listener extends EventSystem {
-  onLoad() {
+  override onLoad() {
     this.on('key-change', (change, now) => void (change + now), this);
     this.on('key-change', this.count, this);
     this.on(UITipsView, ({ level }) => this.count(level), this);

@@ -61,7 +61,7 @@ test.each([
 test('a tap names the entry that the item shows by then; one is chosen', async () => {
   const chosen: { index: number; before: number }[] = [];
   class Offices extends SelectView {
-    onChooseItemCallBack(index: number) {
+    override onChooseItemCallBack(index: number) {
       chosen.push({ index, before: this.preSelIndex });
     }
   }
@@ -93,13 +93,13 @@ test('a tap names the entry that the item shows by then; one is chosen', async (
 test('a menu grows and shrinks at its end', async () => {
   const log: string[] = [];
   class Modes extends UIMenu {
-    onCreateItemCallBack(index: number) {
+    override onCreateItemCallBack(index: number) {
       log.push(`new ${index}`);
     }
-    onClickItem(index: number, _item: Node) {
+    override onClickItem(index: number, _item: Node) {
       log.push(`tap ${index}`);
     }
-    updateAllItem() {
+    override updateAllItem() {
       log.push('update');
     }
   }

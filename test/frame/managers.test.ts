@@ -29,14 +29,14 @@ beforeEach(() => {
 class OptionsVO extends VO {
   isSound = true;
   money = new BigNum(1);
-  saveField() {
+  override saveField() {
     return ['isSound', 'money'];
   }
 }
 class OptionsData extends Data<OptionsVO> {
-  NAME = 'OptionsData';
-  _vo = new OptionsVO();
-  init = vi.fn();
+  override NAME = 'OptionsData';
+  override _vo = new OptionsVO();
+  override init = vi.fn();
 }
 const KEY = 'ls_morra3_OptionsData';
 
@@ -84,8 +84,8 @@ test('what is asked for while it loads is loaded once, and a scene counts what f
   missing = ['b'];
   const told: number[][] = [];
   class Start extends Scene {
-    assetPkg = { prefabs: ['a', 'b'], audios: ['morra3/audios/click'], spriteframes: [] };
-    onLoadAsserProgressCallBack(...progress: number[]) {
+    override assetPkg = { prefabs: ['a', 'b'], audios: ['morra3/audios/click'], spriteframes: [] };
+    override onLoadAsserProgressCallBack(...progress: number[]) {
       told.push(progress);
     }
   }

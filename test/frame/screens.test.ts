@@ -29,12 +29,12 @@ class UIChallengeLevelVO extends VO {
   level = 0;
 }
 class UIChallengeLevelData extends Data<UIChallengeLevelVO> {
-  NAME = 'UIChallengeLevelData';
-  _vo = new UIChallengeLevelVO();
+  override NAME = 'UIChallengeLevelData';
+  override _vo = new UIChallengeLevelVO();
 }
 const popup = { layer: eLayer.PopPanel, effect: eUITranstorm.Scale, isMask: true };
 class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLevelData, popup) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIChallengeLevelView, this);
   }
 
@@ -47,17 +47,17 @@ class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLev
 class UIChallengeLevelView extends View {
   lblLevel!: Label;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.dict.btnClose!, this.onClose, this]];
   }
-  onOpen() {
+  override onOpen() {
     this.lblLevel.text = `${UIChallengeLevelCtrl.data.vo.level}`;
     log.push(`open ${this.lblLevel.text}`);
   }
-  onOpenCallBack() {
+  override onOpenCallBack() {
     log.push('opened');
   }
-  onClose() {
+  override onClose() {
     log.push('closes');
     return super.onClose();
   }
@@ -196,7 +196,7 @@ test('nodes are known by name, and buttons that are missing are reported', () =>
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const clicked = vi.fn();
   class Sample extends View {
-    clickHandlers(): ClickEntry[] {
+    override clickHandlers(): ClickEntry[] {
       return [
         [this.dict.btnGone!, clicked],
         [this.dict.btnOk!, clicked],

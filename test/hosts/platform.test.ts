@@ -16,34 +16,34 @@ class DoubleHost extends BaseSDK {
   calls: unknown[][] = [];
   endVideo = (_isWatched: boolean) => {};
 
-  showRewardVideo() {
+  override showRewardVideo() {
     this.calls.push(['video']);
     return new Promise<void>((resolve, reject) => {
       this.endVideo = isWatched => (isWatched ? resolve() : reject(new Error('closed')));
     });
   }
-  showBannerAd(...args: unknown[]) {
+  override showBannerAd(...args: unknown[]) {
     this.calls.push(['banner', ...args]);
   }
-  hideBannerAd() {
+  override hideBannerAd() {
     this.calls.push(['hide banner']);
   }
-  showFullAd() {
+  override showFullAd() {
     this.calls.push(['full']);
   }
-  showSplashAd() {
+  override showSplashAd() {
     this.calls.push(['splash']);
   }
-  showNativeAdvanceBannerType(type: number, isMistakeClose: boolean) {
+  override showNativeAdvanceBannerType(type: number, isMistakeClose: boolean) {
     this.calls.push(['native', type, isMistakeClose]);
   }
-  vibrate(isStrong?: boolean) {
+  override vibrate(isStrong?: boolean) {
     this.calls.push(['vibrate', isStrong]);
   }
-  gameTimePageLog(isBegin: boolean, page: string) {
+  override gameTimePageLog(isBegin: boolean, page: string) {
     this.calls.push(['page', isBegin, page]);
   }
-  getLevelMapRandIndex() {
+  override getLevelMapRandIndex() {
     return 3;
   }
 }

@@ -122,7 +122,7 @@ export class Round extends Hands {
   protected level() {
     return this.root;
   }
-  protected send(kind: 'down' | 'move' | 'up', finger: number, at: Point) {
+  protected override send(kind: 'down' | 'move' | 'up', finger: number, at: Point) {
     if (kind === 'down') {
       this.lastLanding = at;
       this.offset = point.sub(this.grip?.(at) ?? at, at);

@@ -14,7 +14,7 @@ class Nursery extends ClassicLevel {
   lamp!: Node;
   crate!: Node;
 
-  onLoad() {
+  override onLoad() {
     draggable(this, this.ball);
     draggable(this, this.crate, { home: false });
     onTap(this, this.bell, () => audio.effect(sound('star')));

@@ -29,7 +29,7 @@ import { named, Run } from '../run';
 
 test('the shrinking wrong mark stands for 0.2 s and stays active at scale 0', async () => {
   class Shrinking extends ClassicLevel {
-    protected wrongForm = { form: 'shrinking' } as const;
+    protected override wrongForm = { form: 'shrinking' } as const;
   }
   const run = new Run();
   const script = run.show(level(Shrinking, '', {})).get(Shrinking)!;

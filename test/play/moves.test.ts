@@ -26,7 +26,7 @@ class Board extends Component {
   get cards() {
     return this.node.children.filter(({ name, active }) => name.startsWith('card') && active);
   }
-  onLoad() {
+  override onLoad() {
     const note = (sign: string) => (touch: Touch) => {
       const { x, y } = this.node.fromWorld(touch.point);
       this.notes.push(`${sign}${Math.round(x)},${Math.round(y)}${touch.fingers.length > 1 ? ' two' : ''}`);
@@ -34,7 +34,7 @@ class Board extends Component {
     this.node.on('start', note('↓'), this);
     this.node.on('end', note('↑'), this);
   }
-  update() {
+  override update() {
     this.node.child('fly')!.x++;
     const tapped = (card: Node) => this.notes.at(-1) === `↑${card.x},${card.y}`;
     for (const card of this.cards.filter(tapped)) card.active = false;

@@ -39,7 +39,7 @@ const along = (i: number, t: number) => ({ x: Math.sin(t + i) * 300, y: Math.cos
 
 class Mover extends Component {
   number = 0;
-  update() {
+  override update() {
     const { node, number } = this;
     const t = time.seconds;
     const { x, y } = along(number, t);

@@ -36,14 +36,14 @@ export class ClipPlayer extends Component {
   private told = -1;
   private touchedIn = -1;
 
-  onLoad() {
+  override onLoad() {
     for (const each of this.clips) this.bind(each);
     if (this.playsOnLoad) this.play();
   }
-  onEnable() {
+  override onEnable() {
     players.add(this);
   }
-  onDisable() {
+  override onDisable() {
     players.delete(this);
   }
 

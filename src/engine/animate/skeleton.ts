@@ -43,14 +43,14 @@ export class Skeleton extends Component {
     if (this.node) this.build();
   }
 
-  onLoad() {
+  override onLoad() {
     if (!this.parts) this.build();
     if (this.animation && !this.current()) this.play(this.animation, this.times);
   }
-  onEnable() {
+  override onEnable() {
     skeletons.add(this);
   }
-  onDisable() {
+  override onDisable() {
     skeletons.delete(this);
   }
 

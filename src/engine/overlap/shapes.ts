@@ -16,10 +16,10 @@ export abstract class OverlapShape extends Component {
   /** Its index in the order of loading; pairs are reported in that order. */
   order = 0;
 
-  onLoad() {
+  override onLoad() {
     this.order = enter(this);
   }
-  onDestroy() {
+  override onDestroy() {
     leave(this);
   }
 

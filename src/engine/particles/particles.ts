@@ -71,11 +71,11 @@ export class Particles extends Component {
   private thrown = 0;
   private owed = 0;
 
-  onEnable() {
+  override onEnable() {
     running.add(this);
     this.restart();
   }
-  onDisable() {
+  override onDisable() {
     running.delete(this);
     this.flying = [];
   }

@@ -39,11 +39,11 @@ export class Body extends Component {
   /** What its colliders were built for. */
   private fitted = { solid: null as Solid | null, scaleX: 1, scaleY: 1, width: 0, height: 0, anchorX: 0, anchorY: 0 };
 
-  onEnable() {
+  override onEnable() {
     solids.bodies.add(this);
   }
 
-  onDisable() {
+  override onDisable() {
     solids.bodies.delete(this);
     this.leave();
     this.own = atRest();

@@ -62,7 +62,7 @@ export abstract class Collider extends Component {
     return this.owner;
   }
 
-  onDisable() {
+  override onDisable() {
     this.leave();
   }
 

@@ -16,11 +16,11 @@ export class Hinge extends Component {
   /** The static body for hinges that are fixed to the scene. */
   private nail: Solid | null = null;
 
-  onEnable() {
+  override onEnable() {
     solids.hinges.add(this);
   }
 
-  onDisable() {
+  override onDisable() {
     solids.hinges.delete(this);
     const { joint, nail } = this;
     this.joint = this.nail = this.home = null;

@@ -13,10 +13,10 @@ export class Camera extends Component {
   zoom = 1;
   groups: string[] = [];
 
-  onEnable() {
+  override onEnable() {
     cameras.push(this);
   }
-  onDisable() {
+  override onDisable() {
     cameras = cameras.filter(other => other !== this);
   }
 

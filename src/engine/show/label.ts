@@ -49,7 +49,7 @@ export class Label extends Component {
     this.fit();
   }
 
-  onLoad() {
+  override onLoad() {
     labels.onLoad(this);
   }
 

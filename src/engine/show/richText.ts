@@ -42,7 +42,7 @@ export class RichText extends Component {
     this.layOut();
   }
 
-  start() {
+  override start() {
     labels.onRichStart(this);
     this.layOut();
   }

@@ -53,7 +53,7 @@ export class Button extends Touchable {
     if (touch.phase === 'end' && this.enabled) this.clicked(touch);
   }
 
-  onDisable() {
+  override onDisable() {
     this.press(false);
   }
 

@@ -11,7 +11,7 @@ export class ProgressBar extends Component {
   /** The bar as it stands in the description is full. */
   private full: number | null = null;
 
-  onLoad() {
+  override onLoad() {
     this.fill();
   }
 

@@ -27,10 +27,10 @@ export class EditBox extends Touchable {
     if (this.life.loaded) this.show();
   }
 
-  onLoad() {
+  override onLoad() {
     this.show();
   }
-  onDisable() {
+  override onDisable() {
     keyboard?.close(this);
   }
 

@@ -21,11 +21,11 @@ export class Layout extends Component {
   /** The node takes the size of its content; with `rows` only the height. */
   grows = true;
 
-  onEnable() {
+  override onEnable() {
     layouts.add(this);
     this.apply();
   }
-  onDisable() {
+  override onDisable() {
     layouts.delete(this);
   }
 
@@ -105,11 +105,11 @@ export class Align extends Component {
   top: number | null = null;
   bottom: number | null = null;
 
-  onEnable() {
+  override onEnable() {
     aligned.add(this);
     this.apply();
   }
-  onDisable() {
+  override onDisable() {
     aligned.delete(this);
   }
 

@@ -44,15 +44,15 @@ export class ScrollView extends TouchWatcher {
   private finger: number | null = null;
   private dragged: number[] = [];
 
-  onLoad() {
+  override onLoad() {
     if (!this.node.get(Mask)) this.node.addComponent(Mask);
     views.add(this);
     this.place();
   }
-  onDestroy() {
+  override onDestroy() {
     views.delete(this);
   }
-  onDisable() {
+  override onDisable() {
     this.letGo();
   }
 

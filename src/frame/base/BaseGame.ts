@@ -6,7 +6,7 @@ import type { ActorManager, BaseActorController, GameMapSystem } from './actors'
 import type { CameraManager } from './CameraManager';
 
 export class BaseScene extends Component {
-  onLoad() {
+  override onLoad() {
     fitScreen();
   }
 }

@@ -22,7 +22,7 @@ export class CameraManager extends BaseSystem {
     this.offsetFromFollowNode = point.sub(node.position, this.camera.node.position);
   }
 
-  gameUpdate(_seconds: number) {
+  override gameUpdate(_seconds: number) {
     if (!this.camera || !this.followNode) return;
     this.camera.node.position = point.sub(this.followNode.position, this.offsetFromFollowNode);
   }

@@ -30,7 +30,7 @@ export class ActorTouchController extends BaseActorController {
   setControlNode(node: Node) {
     this.controlNode = node;
   }
-  onDestroy() {
+  override onDestroy() {
     this.touchNode?.off({ target: this });
   }
 }

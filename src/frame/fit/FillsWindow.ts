@@ -5,10 +5,10 @@ export class FillsWindow extends Component {
   above = 0;
   below = 0;
 
-  onLoad() {
+  override onLoad() {
     this.lateUpdate();
   }
-  lateUpdate() {
+  override lateUpdate() {
     const { node, above, below } = this;
     const { width, height } = screen.visible;
     node.width = width;

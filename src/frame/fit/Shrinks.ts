@@ -5,10 +5,10 @@ export class Shrinks extends Component {
   /** The largest width of the node. */
   room = 0;
 
-  onEnable() {
+  override onEnable() {
     this.lateUpdate();
   }
-  lateUpdate() {
+  override lateUpdate() {
     const { node, room } = this;
     node.scale = Math.min(1, room / Math.max(1, node.width));
   }

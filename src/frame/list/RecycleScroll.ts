@@ -44,14 +44,14 @@ export class RecycleScroll extends Component {
   private readonly entryOf = new Map<Node, number>();
   private readonly itemOf = new Map<number, Node>();
 
-  onLoad() {
+  override onLoad() {
     this.scroll = this.node.get(ScrollView)!;
     this.scroll.enabled = this.canScroll;
     this.scroll.onScroll = () => this.scrolled();
   }
 
   /** Items are made here rather than in `onLoad`, so that their scripts load before they get their entries. */
-  onEnable() {
+  override onEnable() {
     if (!this.items.length) this._createItem();
   }
 

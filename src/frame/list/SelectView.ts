@@ -10,7 +10,7 @@ export class SelectView extends View {
   preSelIndex = -1;
   protected itemList!: ReadonlyMap<number, Node>;
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.scrollView.onItemClick = (index, node) => this.onItemClick(index, node);
     this.scrollView.onItemRender = (index, node) => this._onItemRender(index, node);
     this.scrollView.onItemFinish = () => this.onItemFinish();

@@ -63,7 +63,7 @@ export class AssetManager extends BaseManager {
     }
   }
 
-  onDestroy() {
+  override onDestroy() {
     const paths = [...this._assetsList.values()].map(kept => kept.path);
     for (const path of new Set(paths)) this.releaseRes(path);
   }

@@ -9,7 +9,7 @@ type Kind = string | number;
 export class NodePoolManager extends BaseManager {
   private readonly _nodePoolByType = new Map<Kind, NodePool>();
 
-  onDestroy() {}
+  override onDestroy() {}
 
   /** The node has no parent, and a reused one keeps its old position, scale and opacity. */
   async getOne(kind: Kind, path: string): Promise<Node> {

@@ -47,7 +47,7 @@ export class ResManager extends BaseManager {
     }
   }
 
-  onDestroy() {}
+  override onDestroy() {}
 
   // ---- fixed names; the game itself never calls them
 

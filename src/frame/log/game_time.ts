@@ -9,7 +9,7 @@ export class game_time extends EventSystem {
   levelTimeCount = 0;
   curLevel = 0;
 
-  onLoad() {
+  override onLoad() {
     this.on('game-init', this.onGameInit, this);
     this.on('insertAd-skip', this.onGameInit, this);
     this.on('game-nextLevel', this.onGameNextLevel, this);
@@ -32,7 +32,7 @@ export class game_time extends EventSystem {
     this.emit('gameTime-log', false, pageOf(finished));
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.isGamming) this.levelTimeCount += seconds;
   }
 }

@@ -9,7 +9,7 @@ export class AudioCtrl extends EventSystem {
   customSound: Sound[] = [];
   private loopIdList = new Map<number, number>();
 
-  onLoad() {
+  override onLoad() {
     this.on('audio-play', this.playAudio, this);
     this.on('audio-stop', this.stopAudio, this);
     this.on('audio-stop-all', this.stopAllAudio, this);

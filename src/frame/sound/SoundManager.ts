@@ -81,7 +81,7 @@ export class SoundManager extends BaseManager {
     audio.setVolume(this._bgm, isMuted ? 0 : 1);
   }
 
-  onDestroy() {}
+  override onDestroy() {}
 
   // ---- fixed names; the game itself never calls them
 

@@ -6,7 +6,7 @@ export class TouchSound extends Component {
   static canPlay = false;
   clickSound!: Sound;
 
-  onLoad() {
+  override onLoad() {
     this.node.on('start', () => void (TouchSound.canPlay && audio.effect(this.clickSound)), this);
   }
 }

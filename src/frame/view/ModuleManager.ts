@@ -12,7 +12,7 @@ export class ModuleManager extends BaseManager {
     return ModuleManager.controllers.map(Controller => new Controller());
   }
 
-  onDestroy() {
+  override onDestroy() {
     for (const controller of this.moduleTable) this.offTarget(controller);
     this.moduleTable = [];
   }

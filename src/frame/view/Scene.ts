@@ -14,7 +14,7 @@ export interface AssetPackage {
 export class Scene extends View {
   assetPkg: AssetPackage = { prefabs: [], audios: [], spriteframes: [] };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     screen.onResize(() => this.adaptView());
     this.adaptView();

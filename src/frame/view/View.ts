@@ -25,7 +25,7 @@ export class View extends EventSystem {
   /** The screen that `whenLoaded` was last asked for. */
   protected awaited?: { path: string };
 
-  onLoad() {
+  override onLoad() {
     this._loadAllObj(this.node);
     this._initClickHandlers();
     this.registerEventListener();
@@ -94,10 +94,10 @@ export class View extends EventSystem {
     return this.closeHandler?.(destroy) ?? new Promise(() => {});
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.offTarget(this);
   }
-  onDisable() {}
+  override onDisable() {}
   /** Called by a list when this item shows another entry. */
   onRefresh() {}
 }

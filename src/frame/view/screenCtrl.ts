@@ -42,7 +42,7 @@ export function screenCtrl<Key extends ScreenKey, D extends Data>(key: Key, Scre
       return Manager.Res.resPath[key];
     }
 
-    registerEventListener() {
+    override registerEventListener() {
       this.on(this.path, this.open, this);
     }
 

@@ -41,75 +41,75 @@ export class AnZhuo extends BaseSDK {
 
   // ---- advertisements
 
-  showRewardVideo() {
+  override showRewardVideo() {
     return bridge.showRewardVideo(units().rewardAd);
   }
-  loadRewardVideoAd() {
+  override loadRewardVideoAd() {
     bridge.call('loadRewardVideo', units().rewardAd);
   }
-  showBannerAd() {
+  override showBannerAd() {
     bridge.call('addBanner', units().bannerAd);
   }
-  hideBannerAd() {
+  override hideBannerAd() {
     bridge.call('hideBanner');
   }
-  showFullAd() {
+  override showFullAd() {
     bridge.showFullAd(units().fullAd);
   }
-  showSplashAd() {
+  override showSplashAd() {
     bridge.call('showSplashAd');
   }
-  showInsertBannerImg() {
+  override showInsertBannerImg() {
     bridge.call('showInsertBannerImg');
   }
-  hideInsertBannerImg() {
+  override hideInsertBannerImg() {
     bridge.call('hideInsertBannerImg');
   }
-  showNativeAdvanceBigBanner(isMistakeClose: boolean) {
+  override showNativeAdvanceBigBanner(isMistakeClose: boolean) {
     bridge.call('showNativeAdvanceBigBanner', isMistakeClose);
   }
-  hideNativeAdvanceBigBanner() {
+  override hideNativeAdvanceBigBanner() {
     bridge.call('hideNativeAdvanceBigBanner');
   }
-  showNativeAdvanceBannerType(type: number, isMistakeClose: boolean) {
+  override showNativeAdvanceBannerType(type: number, isMistakeClose: boolean) {
     bridge.call('showNativeAdvanceBannerType', type, isMistakeClose);
   }
 
   // ---- analytics
 
-  gameLog(name: string, value: string | number) {
+  override gameLog(name: string, value: string | number) {
     bridge.call('sendMsg', name, `${value}`);
   }
-  gameLoginDayLog(day: number) {
+  override gameLoginDayLog(day: number) {
     bridge.call('gameLoginDayLog', `${day}`);
   }
-  gameUserTypeLog(type: string) {
+  override gameUserTypeLog(type: string) {
     bridge.call('gainUserType', type);
   }
-  gainDayTime(day: number) {
+  override gainDayTime(day: number) {
     bridge.call('gainDayTime', `${day}`);
   }
-  gainLanguage(code: string) {
+  override gainLanguage(code: string) {
     bridge.call('gainLanguage', code);
   }
 
   // ---- the shell
 
-  getLevelMapRandIndex() {
+  override getLevelMapRandIndex() {
     const channel = Number(bridge.call('get_UMchannel')) || 0;
     console.log('get_UMchannel', channel);
     return channel;
   }
-  vibrate() {
+  override vibrate() {
     bridge.call('vibrate');
   }
-  gameComment() {
+  override gameComment() {
     bridge.call('onCommentBtn');
   }
-  showMoreGame() {
+  override showMoreGame() {
     bridge.call('jumpLeisureSubject');
   }
-  openPrivacyPolicy() {
+  override openPrivacyPolicy() {
     bridge.call('lookPrivacyPolicy');
   }
 }

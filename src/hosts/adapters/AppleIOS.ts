@@ -30,57 +30,57 @@ export class AppleIOS extends BaseSDK {
 
   // ---- advertisements
 
-  showRewardVideo() {
+  override showRewardVideo() {
     return bridge.showRewardVideo();
   }
-  showBannerAd() {
+  override showBannerAd() {
     bridge.call('showBanner');
   }
-  hideBannerAd() {
+  override hideBannerAd() {
     bridge.call('hiddenBanner');
   }
-  showFullAd() {
+  override showFullAd() {
     bridge.call('fullscreenAds');
   }
 
   // ---- analytics
 
-  gameLog(name: string, value: string | number) {
+  override gameLog(name: string, value: string | number) {
     bridge.call('customTrackerWithName:andDictString:', name, `${value}`);
   }
-  authorizeTrack(value: number) {
+  override authorizeTrack(value: number) {
     bridge.call('gainGameState:', `${value}`);
   }
-  gameTimePageLog(isBegin: boolean, page: string) {
+  override gameTimePageLog(isBegin: boolean, page: string) {
     bridge.call(isBegin ? 'beginLogPageView:' : 'endLogPageView:', page);
   }
-  gameLevelLog(level: number) {
+  override gameLevelLog(level: number) {
     bridge.call('setupUserLevelId:', level);
   }
-  gameLoginDayLog(day: number) {
+  override gameLoginDayLog(day: number) {
     log('登录天数打点', day);
     bridge.call('jsdayNum:', `${day}`);
   }
-  gameUserTypeLog(type: string) {
+  override gameUserTypeLog(type: string) {
     log('是否新用户打点', type);
     bridge.call('gainUserType:', type);
   }
-  gainDayTime(day: number) {
+  override gainDayTime(day: number) {
     bridge.call('gainDayTime:', `day${Math.min(day, LAST_DAY)}`);
   }
-  gainLanguage(code: string) {
+  override gainLanguage(code: string) {
     bridge.call('gainLanguage:', code);
   }
 
   // ---- the shell
 
-  getLevelMapRandIndex() {
+  override getLevelMapRandIndex() {
     return Number(bridge.call('get_UMchannel')) || 0;
   }
-  vibrate(isStrong?: boolean) {
+  override vibrate(isStrong?: boolean) {
     bridge.call(isStrong ? 'ddd3' : 'ddd2');
   }
-  gameComment() {
+  override gameComment() {
     bridge.call('onCommentBtn');
   }
 }

@@ -13,7 +13,7 @@ const LONGEST = 30;
 
 export class BaiDu extends RecordingGame {
   static readonly editions = [ePlatformId.MiniGame_BaiDu];
-  static readonly traits: Traits = {
+  static override readonly traits: Traits = {
     global: 'swan',
     banner: {
       options(info) {
@@ -27,7 +27,7 @@ export class BaiDu extends RecordingGame {
     shares: { menu: 'random', button: 'first' },
   };
 
-  protected unit(kind: keyof AdUnits) {
+  protected override unit(kind: keyof AdUnits) {
     return { ...super.unit(kind), appSid: PlatformConfig.getAppConfig().flag };
   }
 
@@ -35,7 +35,7 @@ export class BaiDu extends RecordingGame {
     recorder.start({ duration: LONGEST });
   }
 
-  shareRecord(path?: string) {
+  override shareRecord(path?: string) {
     return this.shareClip(path, '1234');
   }
 }

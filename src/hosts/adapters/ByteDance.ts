@@ -16,7 +16,7 @@ const RESTART = 10;
 
 export class ByteDance extends RecordingGame {
   static readonly editions = [ePlatformId.MiniGame_ByteDance];
-  static readonly traits: Traits = {
+  static override readonly traits: Traits = {
     global: 'tt',
     banner: { options: () => ({ style: { width: 300, height: BANNER_HEIGHT } }), place: bottomOfWindow },
     video: { pausesGame: true, mayOverlap: true },
@@ -27,7 +27,7 @@ export class ByteDance extends RecordingGame {
   private path?: string;
 
   /** Only shared clips count here, so a plain share gets no answer. */
-  shareAppMessage() {
+  override shareAppMessage() {
     this.openShareSheet();
     return noAnswer();
   }
@@ -36,11 +36,11 @@ export class ByteDance extends RecordingGame {
     clock.after(RESTART, () => recorder.start({ duration: LONGEST }));
   }
 
-  protected onClipEnded(path: string, seconds: number) {
+  protected override onClipEnded(path: string, seconds: number) {
     this.path = seconds > TOO_SHORT ? path : undefined;
   }
 
-  shareRecord(path = this.path) {
+  override shareRecord(path = this.path) {
     if (!path) {
       GameUtils.showText('录屏不能低于3秒！');
       return noAnswer();
@@ -53,12 +53,12 @@ export class ByteDance extends RecordingGame {
     });
   }
 
-  protected onVideoStarted() {
+  protected override onVideoStarted() {
     this.emit('adStartPlay');
     this.loadRewardVideoAd();
   }
 
-  gameLog(name: string, json: string | number) {
+  override gameLog(name: string, json: string | number) {
     this.host.reportAnalytics?.(name, JSON.parse(`${json}`));
   }
 }

@@ -3,6 +3,6 @@ import { ByteDance } from './ByteDance';
 
 /** The Kuaishou runtime takes the same calls as ByteDance's. No edition runs on it yet. */
 export class Kwaigame extends ByteDance {
-  static readonly editions = [];
-  static readonly traits: Traits = { ...ByteDance.traits, global: 'ks' };
+  static override readonly editions = [];
+  static override readonly traits: Traits = { ...ByteDance.traits, global: 'ks' };
 }

@@ -28,17 +28,17 @@ export class OPPO extends QuickGame {
     this.sdk.setEnableDebug({ enableDebug: false });
   }
 
-  async silentLogin() {
+  override async silentLogin() {
     const player = await answerOf<{ uid: string } | undefined>(answers => this.sdk.login(answers));
     return player?.uid ?? Promise.reject('the login data is null');
   }
 
-  async hasShortcutInstalled() {
+  override async hasShortcutInstalled() {
     if (await this.askForShortcut()) return noAnswer();
   }
 
   /** Each call makes a new banner: at the bottom, or over the node `place`. */
-  showBannerAd(place?: Node, onResult?: (isShown: boolean) => void) {
+  override showBannerAd(place?: Node, onResult?: (isShown: boolean) => void) {
     if (!this.sdk.createBannerAd) return;
     const { windowWidth, windowHeight } = this.sdk.getSystemInfoSync();
     const over = place?.isValid ? this.topsOver(place) : undefined;
@@ -72,11 +72,11 @@ export class OPPO extends QuickGame {
     return { edge, first: edge - node.height / 2 };
   }
 
-  hideBannerAd() {
+  override hideBannerAd() {
     for (const ad of this.banners.splice(0)) ad.destroy();
   }
 
-  showRewardVideo() {
+  override showRewardVideo() {
     if (!this.sdk.createRewardedVideoAd) return noAnswer();
     const watched = this.awaitVideo();
     const ad = (this.videoAd ??= this.createVideo());
@@ -95,12 +95,12 @@ export class OPPO extends QuickGame {
 
   private readonly onVideoClosed = (notice?: VideoClosed) => this.endVideo(!!notice?.isEnded);
 
-  protected endVideo(isWatched: boolean) {
+  protected override endVideo(isWatched: boolean) {
     this.videoAd?.offClose(this.onVideoClosed);
     super.endVideo(isWatched);
   }
 
-  showFullAd() {
+  override showFullAd() {
     if (!this.sdk.createInsertAd) return;
     if (clock.now() - this.lastInsertVideoPlayTime < this.insertVideoInterval * 1000) {
       return console.log('oppo小游戏平台60秒内不能重复去拉插屏广告');
@@ -128,7 +128,7 @@ export class OPPO extends QuickGame {
     return unit('nativeAd');
   }
 
-  protected onNativeAdFailed(ad: NativeAd) {
+  protected override onNativeAdFailed(ad: NativeAd) {
     release(ad);
   }
 }

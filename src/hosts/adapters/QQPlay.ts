@@ -5,7 +5,7 @@ import { ePlatformId } from '../PlatformDefine';
 
 export class QQPlay extends MiniGame {
   static readonly editions = [ePlatformId.MiniGame_QQ];
-  static readonly traits: Traits = {
+  static override readonly traits: Traits = {
     global: 'qq',
     banner: {
       options: ({ screenWidth }) => ({ style: { width: screenWidth } }),
@@ -22,12 +22,12 @@ export class QQPlay extends MiniGame {
     return !!this._appBox;
   }
 
-  protected onLoggedIn() {
+  protected override onLoggedIn() {
     this.showShareMenu();
   }
 
   /** The box of other games shows only after a preload. */
-  async showBoxAd(preload = false) {
+  override async showBoxAd(preload = false) {
     if (!this.host.createAppBox) return noAnswer();
     if (!preload) return this._hasAppBox ? this._appBox!.show() : noAnswer();
     if (this._hasAppBox) return;

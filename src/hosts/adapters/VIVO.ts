@@ -24,7 +24,7 @@ export class VIVO extends QuickGame {
     return this.sdk;
   }
 
-  async hasShortcutInstalled() {
+  override async hasShortcutInstalled() {
     const isInstalled = await this.askForShortcut().catch(error => {
       console.log('获取创建信息失败');
       throw error;
@@ -33,7 +33,7 @@ export class VIVO extends QuickGame {
   }
 
   /** One banner, where the host puts it. */
-  showBannerAd(_place?: Node, onResult?: (isShown: boolean) => void) {
+  override showBannerAd(_place?: Node, onResult?: (isShown: boolean) => void) {
     if (!this.sdk.createBannerAd || this._banner) return;
     this._banner = this.sdk.createBannerAd({ posId: vivoPositions.bannerID, style: {} });
     this._banner.onError(logError);
@@ -43,12 +43,12 @@ export class VIVO extends QuickGame {
     );
   }
 
-  hideBannerAd() {
+  override hideBannerAd() {
     this._banner?.destroy();
     this._banner = undefined;
   }
 
-  showRewardVideo() {
+  override showRewardVideo() {
     this._isMute = !!hostObject('isMute');
     this.emit('setMute', true);
     if (!this.sdk.createRewardedVideoAd) return noAnswer();
@@ -79,14 +79,14 @@ export class VIVO extends QuickGame {
     outcomeOf(ad.show()).catch(this.failVideo);
   }
 
-  protected endVideo(isWatched: boolean) {
+  protected override endVideo(isWatched: boolean) {
     this._rewardHasLoad = false;
     if (!this.isVideoPending) return;
     super.endVideo(isWatched);
     this.emit('setMute', this._isMute);
   }
 
-  showFullAd() {
+  override showFullAd() {
     if (!this.sdk.createInterstitialAd || !vivoPositions.insertID) return;
     // a new one loads by itself; either way its load notice shows it
     if (this._insert) outcomeOf(this._insert.load()).catch(logError);

@@ -9,7 +9,7 @@ const WIDTH = 0.906;
 
 export class WeChat extends MiniGame {
   static readonly editions = [ePlatformId.MiniGame_WeChat];
-  static readonly traits: Traits = {
+  static override readonly traits: Traits = {
     global: 'wx',
     banner: {
       options: ({ windowWidth, windowHeight }) => ({
@@ -36,21 +36,21 @@ export class WeChat extends MiniGame {
     this.host.onShareTimeline?.(() => ({ title: '转发标题', imageUrl: '', query: '' }));
   }
 
-  showBannerAd() {
+  override showBannerAd() {
     if (this.unit('bannerAd').adUnitId) super.showBannerAd();
   }
 
-  showRewardVideo() {
+  override showRewardVideo() {
     if (this.unit('rewardAd').adUnitId) return super.showRewardVideo();
     GameUtils.showText('暂未开通广告');
     return Promise.reject();
   }
 
-  showFullAd() {
+  override showFullAd() {
     if (this.unit('fullAd').adUnitId) super.showFullAd();
   }
 
-  gameLog(name: string, text: string | number) {
+  override gameLog(name: string, text: string | number) {
     console.log('微信友盟打点', name, text);
     this.host.uma?.trackEvent(name, text);
   }

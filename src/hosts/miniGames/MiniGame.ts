@@ -40,7 +40,7 @@ export abstract class MiniGame extends BaseSDK {
     return !!hostObject(this.traits.global);
   }
 
-  readonly canShare = true;
+  override readonly canShare = true;
   declare protected host: MiniGameHost;
   private readonly banner: Banner;
   private readonly video: RewardVideo;
@@ -55,7 +55,7 @@ export abstract class MiniGame extends BaseSDK {
     return (this.constructor as typeof MiniGame).traits;
   }
 
-  registerEvent() {
+  override registerEvent() {
     this.host = hostObject(this.traits.global)!;
     this.host.onShow(argument => this._runEvent('onshow', argument));
     this.host.onHide(argument => this._runEvent('onhide', argument));
@@ -63,16 +63,16 @@ export abstract class MiniGame extends BaseSDK {
 
   // ---- sharing
 
-  showShareMenu() {
+  override showShareMenu() {
     const { menus } = this.traits;
     this.host.showShareMenu({ withShareTicket: true, ...(menus && { menus }) });
   }
 
-  hideShareMenu() {
+  override hideShareMenu() {
     this.host.hideShareMenu();
   }
 
-  onShareAppMessage() {
+  override onShareAppMessage() {
     const choice = this.traits.shares.menu;
     const chosen = shareEntry(choice);
     this.host.onShareAppMessage(() => {
@@ -82,7 +82,7 @@ export abstract class MiniGame extends BaseSDK {
     });
   }
 
-  shareAppMessage(): Promise<unknown> {
+  override shareAppMessage(): Promise<unknown> {
     if (!this.openShareSheet()) return noAnswer();
     return new Promise((resolve, reject) => {
       this.shareSucFunc = resolve;
@@ -99,7 +99,7 @@ export abstract class MiniGame extends BaseSDK {
 
   // ---- the player
 
-  silentLogin() {
+  override silentLogin() {
     return answerOf<{ code: string }>(answers => this.host.login(answers)).then(
       ({ code }) => {
         this.onLoggedIn();
@@ -117,7 +117,7 @@ export abstract class MiniGame extends BaseSDK {
     this.onShareAppMessage();
   }
 
-  async getUserInfo() {
+  override async getUserInfo() {
     const granted = await this._getAuthSetting().catch(noAnswer);
     if (!granted[USER_INFO]) {
       await this._authorize(USER_INFO).catch(() => (USER_INFO in granted ? this.openSetting() : Promise.reject()));
@@ -147,22 +147,22 @@ export abstract class MiniGame extends BaseSDK {
     return { adUnitId: PlatformConfig.getAppConfig().adConfig[kind] };
   }
 
-  showBannerAd() {
+  override showBannerAd() {
     this.banner.request(this.unit('bannerAd'));
   }
 
-  hideBannerAd() {
+  override hideBannerAd() {
     this.banner.release();
   }
 
-  showRewardVideo(preload = false): Promise<unknown> {
+  override showRewardVideo(preload = false): Promise<unknown> {
     const unit = this.unit('rewardAd');
     return preload ? this.video.preload(unit) : this.video.show(unit, () => this.onVideoStarted());
   }
 
   protected onVideoStarted() {}
 
-  showFullAd() {
+  override showFullAd() {
     const ad = this.host.createInterstitialAd?.(this.unit('fullAd'));
     if (!ad) return;
     const closed = () => {

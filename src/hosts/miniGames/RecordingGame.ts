@@ -13,7 +13,7 @@ export abstract class RecordingGame extends MiniGame {
   protected onClipEnded(_path: string, _seconds: number) {}
 
   /** Answers at once: the clip comes later, with the recorder's notice. */
-  async record(start: boolean) {
+  override async record(start: boolean) {
     const recorder = this.host.getGameRecorderManager?.();
     if (!recorder) return undefined;
     if (!this.isInitRecord) this.listenTo(recorder);
@@ -44,7 +44,7 @@ export abstract class RecordingGame extends MiniGame {
     );
   }
 
-  loadRewardVideoAd() {
+  override loadRewardVideoAd() {
     this.showRewardVideo(true).then(
       () => console.log('广告预加载成功'),
       error => console.log('广告预加载失败', JSON.stringify(error)),

@@ -53,7 +53,7 @@ export abstract class QuickGame extends BaseSDK {
   protected abstract nativeUnit(): AdUnit;
   protected onNativeAdFailed(_ad: NativeAd) {}
 
-  showNativeAds(request: NativeAdRequest, onResult: (outcome: 0 | 1) => void) {
+  override showNativeAds(request: NativeAdRequest, onResult: (outcome: 0 | 1) => void) {
     const ad = this.sdk.createNativeAd?.(this.nativeUnit());
     if (!ad) return onResult(1);
     const { container } = request;

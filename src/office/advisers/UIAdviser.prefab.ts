@@ -83,7 +83,7 @@ export class UIAdviserView extends SelectView {
   private upgradeInterval = 0;
   private upgradeCounter = 0;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnHelp, this.onBtnHelpClick],
@@ -92,7 +92,7 @@ export class UIAdviserView extends SelectView {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('adviser-levelup', this.onAdviserLevelUp, this);
     this.on('idlegame-goldchange', this.onIdleGoldChange, this);
     this.on('adviser-videoUpgrade', this.onAdviserVideoUpgrade, this);
@@ -100,7 +100,7 @@ export class UIAdviserView extends SelectView {
     registerGuide(GuideButton.CloseAdvisers, this.btnClose);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     super.onLoadComplete();
     UIAdviserCtrl.view = this;
     // on the node itself, so that a grey button still tells why it is grey
@@ -108,7 +108,7 @@ export class UIAdviserView extends SelectView {
     for (const phase of ['end', 'cancel'] as const) this.btnInfoUpgrade.on(phase, this.onUpgradeTouchCancel, this);
   }
 
-  onOpen() {
+  override onOpen() {
     this.upgradeCode = UpgradeCode.None;
     // bursts that the last closing cut off would start again
     for (const node of [...this.btnInfoUpgrade.children]) if (node.get(Particles)) this.particlePool.put(node);
@@ -118,16 +118,16 @@ export class UIAdviserView extends SelectView {
     this.data.countOpening('Page_consult');
   }
 
-  onOpenCallBack() {
+  override onOpenCallBack() {
     this.emit('adviser-open');
   }
 
-  onClose() {
+  override onClose() {
     this.emit('adviser-close');
     return super.onClose(false);
   }
 
-  onDestroy() {
+  override onDestroy() {
     super.onDestroy();
     this.particlePool.clear();
     if (UIAdviserCtrl.view === this) UIAdviserCtrl.view = undefined;
@@ -144,13 +144,13 @@ export class UIAdviserView extends SelectView {
 
   // ---- the list
 
-  onItemRender(index: number, node: Node) {
+  override onItemRender(index: number, node: Node) {
     const item = node.get(UIAdviserItem)!;
     item.isLock = this.data.getAdviserIsLock(index + 1);
     item.updateItem();
   }
 
-  onChooseItemCallBack(index: number) {
+  override onChooseItemCallBack(index: number) {
     click();
     this.showAdviserInfo(index + 1);
   }
@@ -177,7 +177,7 @@ export class UIAdviserView extends SelectView {
     this.after(BEFORE_OFFER, this.checkBtnUpgradeX5);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.upgradeCode !== UpgradeCode.Success || !this.eTouch) return;
     this.upgradeCounter += seconds;
     this.upgradeInterval += seconds;

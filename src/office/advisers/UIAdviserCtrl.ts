@@ -17,7 +17,7 @@ export class UIAdviserCtrl extends officeCtrl('UIAdviser', UIAdviserData) {
   static view?: UIAdviserView;
   private upgradeX5 = new Offer();
 
-  registerEventListener() {
+  override registerEventListener() {
     super.registerEventListener();
     const { UIHome, UIAdviser } = Manager.Res.resPath;
     this.on(UIHome, () => closeScreen(UIAdviser), this);

@@ -13,10 +13,10 @@ export class UIAdviserVO extends PanelVO {
 
 /** The economy as the adviser panel sees it. What takes no id is about the chosen adviser. */
 export class UIAdviserData extends PanelData<UIAdviserVO> {
-  NAME = 'UIAdviserData';
-  _vo = new UIAdviserVO();
+  override NAME = 'UIAdviserData';
+  override _vo = new UIAdviserVO();
 
-  init() {
+  override init() {
     this.on('every-second', () => this.addUpgradeX5Counter(-1), this);
   }
 

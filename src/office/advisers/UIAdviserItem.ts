@@ -4,9 +4,9 @@ import { UIAdviserCtrl } from './UIAdviserCtrl';
 
 /** An adviser in the list, with a red dot while the next level can be bought. */
 export class UIAdviserItem extends ChoiceItem {
-  isLock = true;
+  override isLock = true;
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.emit('reg-remind', { parent: this.node, checkFunc: () => Number(this.getCanUpgrade()) });
   }
 

@@ -17,16 +17,16 @@ export class UIAimView extends SelectView {
 
   private readonly data = UIAimCtrl.data;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnClose, this.onClose]];
   }
 
-  onClose() {
+  override onClose() {
     this.scrollView.stopAutoScroll();
     return super.onClose(false);
   }
 
-  onOpen() {
+  override onOpen() {
     const latest = Math.max(0, this.data.getCurrAimIndex() - 1);
     this.scrollView.numItems = this.data.getCurConfigList().length;
     this.chooseItem(latest, true);
@@ -34,11 +34,11 @@ export class UIAimView extends SelectView {
     this.data.countOpening('Page_milestone');
   }
 
-  onItemRender(_index: number, item: Node) {
+  override onItemRender(_index: number, item: Node) {
     item.get(UIAimItem)!.updateItem();
   }
 
-  onChooseItemCallBack() {
+  override onChooseItemCallBack() {
     this.updateView();
   }
 

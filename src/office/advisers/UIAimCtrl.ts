@@ -8,8 +8,8 @@ export class UIAimVO extends PanelVO {
 }
 
 export class UIAimData extends PanelData<UIAimVO> {
-  NAME = 'UIAimData';
-  _vo = new UIAimVO();
+  override NAME = 'UIAimData';
+  override _vo = new UIAimVO();
 
   getAdviserID() {
     return this.vo.adviserID;
@@ -32,7 +32,7 @@ export class UIAimData extends PanelData<UIAimVO> {
 }
 
 export class UIAimCtrl extends officeCtrl('UIAim', UIAimData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIAimView, this);
   }
 

@@ -67,7 +67,7 @@ export const fanFigure = (id: number, place?: Place) => figure(`fan ${id}`, fans
 
 /** Darkens the figure inside its node, and takes its face away. */
 class Silhouette extends Component {
-  start() {
+  override start() {
     for (const each of this.node.all()) {
       each.color = '#262032';
       if (['eyes', 'mouth', 'accessory'].includes(each.name)) each.opacity = 0;

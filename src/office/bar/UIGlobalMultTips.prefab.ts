@@ -14,14 +14,14 @@ export class UIGlobalMultTipsView extends View {
   btnGoto!: Node;
   lblNow = needs(Label);
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnGoto, this.onBtnGotoClick],
     ];
   }
 
-  onOpen() {
+  override onOpen() {
     const multiplier = economy().getGlobalMult();
     this.lblNow.text = `x${isPositive(multiplier) ? multiplier.getNumStr().trim() : 1}`;
   }

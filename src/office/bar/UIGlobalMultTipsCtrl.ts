@@ -4,12 +4,12 @@ import { officeCtrl } from '../screens';
 export class UIGlobalMultTipsVO extends VO {}
 
 export class UIGlobalMultTipsData extends Data<UIGlobalMultTipsVO> {
-  NAME = 'UIGlobalMultTipsData';
-  _vo = new UIGlobalMultTipsVO();
+  override NAME = 'UIGlobalMultTipsData';
+  override _vo = new UIGlobalMultTipsVO();
 }
 
 export class UIGlobalMultTipsCtrl extends officeCtrl('UIGlobalMultTips', UIGlobalMultTipsData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIGlobalMultTipsView, this);
   }
 

@@ -91,7 +91,7 @@ export class UIIdleGameCommonView extends View {
   private mapRemindCounter = 0;
   private isRemindMap = false;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       this.btnClose && [this.btnClose, this.onClose],
       [this.btnMap, this.onBtnMapClick],
@@ -102,7 +102,7 @@ export class UIIdleGameCommonView extends View {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     for (const event of ['idlegame-goldchange', 'idlegame-globalMulChange'] as const)
       this.on(event, this.updateView, this);
     for (const event of ['adviser-close', 'office-close', 'rank-close'] as const)
@@ -121,7 +121,7 @@ export class UIIdleGameCommonView extends View {
     registerGuide(GuideButton.AdviserTab, this.btnAdviser.node);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.buttonList = [this.btnMap, this.btnAdviser, this.btnOffice, this.btnRank];
   }
 
@@ -130,7 +130,7 @@ export class UIIdleGameCommonView extends View {
     this.emit('reg-remind', { parent, checkFunc: () => Number(isDue()) });
   }
 
-  onOpen() {
+  override onOpen() {
     UIIdleGameCommonView.goldIcon = this.idleGoldIcon;
     this.after(Global.MapRemindTime, () => this.remindMap());
     this.updateView();
@@ -155,7 +155,7 @@ export class UIIdleGameCommonView extends View {
     this.mapTip.active = false;
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.mapRemindCounter += seconds;
   }
 

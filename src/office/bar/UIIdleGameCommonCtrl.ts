@@ -6,8 +6,8 @@ export class UIIdleGameCommonVO extends VO {}
 
 /** Tells which tabs get a red dot. */
 export class UIIdleGameCommonData extends Data<UIIdleGameCommonVO> {
-  NAME = 'UIIdleGameCommonData';
-  _vo = new UIIdleGameCommonVO();
+  override NAME = 'UIIdleGameCommonData';
+  override _vo = new UIIdleGameCommonVO();
 
   getAdviserCanUpgrade() {
     return economy().getAdviserCanUpgrade();
@@ -21,7 +21,7 @@ export class UIIdleGameCommonData extends Data<UIIdleGameCommonVO> {
 }
 
 export class UIIdleGameCommonCtrl extends officeCtrl('UIIdleGameCommon', UIIdleGameCommonData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIIdleGameCommonView, this);
   }
 

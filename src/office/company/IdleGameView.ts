@@ -69,7 +69,7 @@ export class IdleGameView extends View {
   private sinceCelebration = CELEBRATION;
   private shownAdviser = 0;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       this.btnClose && [this.btnClose, this.onClose],
       [this.btnAdvice, this.onBtnAdviceClick],
@@ -78,7 +78,7 @@ export class IdleGameView extends View {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('idlegame-orderchange', this.onOrderChange, this);
     this.on('adviser-levelup', this.onAdviserLevelUp, this);
     this.on('office-levelup', this.onOfficeLevelUp, this);
@@ -89,25 +89,25 @@ export class IdleGameView extends View {
     registerGuide(GuideButton.Advice, this.btnAdvice);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.orderPos = this.order.position;
   }
 
-  onOpen() {
+  override onOpen() {
     this.emit(Manager.Res.resPath.UIIdleGameCommon);
     this.updateView();
   }
 
-  onOpenCallBack() {
+  override onOpenCallBack() {
     this.emit('enter-idle');
   }
 
-  start() {
+  override start() {
     this._updateDialog();
     this.every(CHATTER, () => this._updateDialog());
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.sinceCelebration += seconds;
     this._updateAdviceProgress();
     this._updateLblDoubleTime();

@@ -10,7 +10,7 @@ const now = () => TimeUtils.instance.getServerTime();
 
 /** Owns the economy, which runs while the company screen is in front, and pays for the time in between. */
 export class IdleGameCtrl extends officeCtrl('IdleGame', IdleGameData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenIdleGameView, this);
     this.on(Manager.Res.resPath.UIHome, this.onCloseView, this);
     this.on('save-data', this.onSaveData, this);

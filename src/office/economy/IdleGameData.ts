@@ -21,7 +21,7 @@ export class IdleGameData extends IdleAdvisers {
   private lastTick = 0;
   private sinceSave = 0;
 
-  init() {
+  override init() {
     super.init();
     this.initConfig();
     this.initIdleGameTimer();

@@ -61,7 +61,7 @@ export class IdleGameVO extends VO {
   /** The company screen is open. */
   isIdleGame = false;
 
-  saveField() {
+  override saveField() {
     return [
       ...['idleGold', 'idleGlobalMul', 'curOrderID', 'orderList', 'prodLine', 'officeLines', 'curOfficeID'],
       ...['doubleTime', 'idleOfflineTime', 'idleLoginTime', 'totalGold'],

@@ -6,10 +6,10 @@ export const isPositive = (value: BigNum) => value.num > 0;
 
 /** The company's gold, and what multiplies its income. The getters hand out the live values. */
 export class IdlePurse extends Data<IdleGameVO> {
-  NAME = 'IdleGameData';
-  _vo = new IdleGameVO();
+  override NAME = 'IdleGameData';
+  override _vo = new IdleGameVO();
 
-  init() {
+  override init() {
     this.vo.idleGold.changeCallBack = (old, now) => this.onIdleGoldChangeCallBack(old, now);
     this.vo.idleGlobalMul.changeCallBack = (old, now) => this.onIdleGolbalMulChangeCallBack(old, now);
   }

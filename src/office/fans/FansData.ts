@@ -9,7 +9,7 @@ export class FansVO extends VO {
   fansPlace: number[] = [];
   enterEggTimes = 0;
 
-  saveField() {
+  override saveField() {
     return ['fansNum', 'fansRecruit', 'fansPlace', 'enterEggTimes'];
   }
 }
@@ -17,8 +17,8 @@ export class FansVO extends VO {
 /** Which fans the player has, and where they are: a record of its own, which `fansProgress` reads and changes. */
 export class FansData extends Data<FansVO> {
   static instance: FansData;
-  NAME = 'FansData';
-  _vo = new FansVO();
+  override NAME = 'FansData';
+  override _vo = new FansVO();
 
   constructor() {
     super();

@@ -20,16 +20,16 @@ export class FansDisplay extends View {
   btnFansInfo!: Node;
   greeting = needs(RoleDialog);
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnFansInfo, this.onBtnInfoClick]];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('fans-placeChange', this.updateView, this);
     this.on('fans-numChange', this.greet, this);
   }
 
-  start() {
+  override start() {
     this.updateView();
   }
 

@@ -50,7 +50,7 @@ export class FansDisplayItem extends View {
     return this.index === GameData.instance.getFansPlaceLen();
   }
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.node, this.onClick]];
   }
 

@@ -78,7 +78,7 @@ export class UIGetFansView extends View {
     return this.currentFirstEggGetWay === GetWay.LevelThenVideo;
   }
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       ...this.eggs.map((each, slot): ClickEntry => [each, () => this.chooseHandle(slot)]),
       [this.goHome, this.goHomeHandle],
@@ -86,7 +86,7 @@ export class UIGetFansView extends View {
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.updateView();
   }
 

@@ -13,8 +13,8 @@ export class UIGetFansVO extends VO {
 }
 
 export class UIGetFansData extends Data<UIGetFansVO> {
-  NAME = 'UIGetFansData';
-  _vo = new UIGetFansVO();
+  override NAME = 'UIGetFansData';
+  override _vo = new UIGetFansVO();
 
   /** The fan whom a level brings. */
   getRoleRewardByLevel(level: number) {
@@ -43,7 +43,7 @@ export class UIGetFansData extends Data<UIGetFansVO> {
 }
 
 export class UIGetFansCtrl extends officeCtrl('UIGetFans', UIGetFansData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIGetFansView, this);
   }
 

@@ -34,7 +34,7 @@ export class UIItemInfoTipsView extends View {
 
   private readonly data = UIItemInfoTipsCtrl.data;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnClose_tt, this.onClose],
@@ -43,11 +43,11 @@ export class UIItemInfoTipsView extends View {
     ];
   }
 
-  onOpen() {
+  override onOpen() {
     this.updateView();
   }
 
-  onClose() {
+  override onClose() {
     click();
     return super.onClose();
   }

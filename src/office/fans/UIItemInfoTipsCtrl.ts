@@ -12,8 +12,8 @@ export class UIItemInfoTipsVO extends VO {
 export type FanInfo = Pick<UIItemInfoTipsVO, 'id' | 'isGet' | 'type'>;
 
 export class UIItemInfoTipsData extends Data<UIItemInfoTipsVO> {
-  NAME = 'UIItemInfoTipsData';
-  _vo = new UIItemInfoTipsVO();
+  override NAME = 'UIItemInfoTipsData';
+  override _vo = new UIItemInfoTipsVO();
 
   setData({ id, isGet, type }: FanInfo) {
     Object.assign(this.vo, { id, isGet, type });
@@ -21,7 +21,7 @@ export class UIItemInfoTipsData extends Data<UIItemInfoTipsVO> {
 }
 
 export class UIItemInfoTipsCtrl extends officeCtrl('UIItemInfoTips', UIItemInfoTipsData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIItemInfoTipsView, this);
   }
 

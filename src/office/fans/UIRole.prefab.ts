@@ -38,11 +38,11 @@ export class UIRoleView extends View {
   private readonly data = UIRoleCtrl.data;
   private readonly itemList: UIRoleScrollItem[] = [];
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnClose, this.onClose]];
   }
 
-  start() {
+  override start() {
     for (const [i, [title, fill]] of categories.entries()) {
       const rows = this.data.getConfigByType()[i];
       if (!rows) continue;
@@ -53,7 +53,7 @@ export class UIRoleView extends View {
     this.onRefresh();
   }
 
-  onRefresh() {
+  override onRefresh() {
     this.updateLblNextUnlockLabel();
   }
 

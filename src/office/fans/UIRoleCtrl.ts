@@ -7,13 +7,13 @@ import { rowsOf, tables } from '../tables';
 export class UIRoleVO extends VO {}
 
 export class UIRoleData extends Data<UIRoleVO> {
-  NAME = 'UIRoleData';
-  _vo = new UIRoleVO();
+  override NAME = 'UIRoleData';
+  override _vo = new UIRoleVO();
   private config!: TConfig<FansRoleRow>;
   /** The fans of each category, counted from 0. A category without fans has no list. */
   private readonly configByType: (FansRoleRow[] | undefined)[] = [];
 
-  init() {
+  override init() {
     this.config = tables.FansRole;
     for (const row of rowsOf(this.getConfig())) (this.configByType[row.displayType - 1] ??= []).push(row);
   }
@@ -27,7 +27,7 @@ export class UIRoleData extends Data<UIRoleVO> {
 }
 
 export class UIRoleCtrl extends officeCtrl('UIRole', UIRoleData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIRoleView, this);
   }
 

@@ -9,7 +9,7 @@ import { cornerClose, modal, popup, sized } from '../parts/widgets';
 export class UIRoleInfoView extends View {
   btnClose!: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnClose, this.onClose]];
   }
 }

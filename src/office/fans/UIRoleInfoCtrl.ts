@@ -4,12 +4,12 @@ import { officeCtrl } from '../screens';
 export class UIRoleInfoVO extends VO {}
 
 export class UIRoleInfoData extends Data<UIRoleInfoVO> {
-  NAME = 'UIRoleInfoData';
-  _vo = new UIRoleInfoVO();
+  override NAME = 'UIRoleInfoData';
+  override _vo = new UIRoleInfoVO();
 }
 
 export class UIRoleInfoCtrl extends officeCtrl('UIRoleInfo', UIRoleInfoData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIRoleInfoView, this);
   }
 

@@ -31,14 +31,14 @@ export class UIRoleScrollSubItem extends View {
   /** The fan stands in the company. */
   private isChoose = false;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.checkBox, this.onCheckBoxClick],
       [this.node, this.onBtnShowItemInfoClick],
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('fans-numChange', this.onFansNumChange, this);
   }
 

@@ -48,19 +48,19 @@ export class UIGuideView extends View {
   private borrowed?: { button: Node; place: Node };
   private npcOriginPos!: Point;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.textMask, this.onTouchEnd]];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('guide-end', this.giveBack, this);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.npcOriginPos = this.npc.position;
   }
 
-  onOpen() {
+  override onOpen() {
     this.runGuide();
   }
 
@@ -127,7 +127,7 @@ export class UIGuideView extends View {
   }
 
   /** The button stays over its place when the window changes. */
-  lateUpdate() {
+  override lateUpdate() {
     this.tapOn.active = !this.guideDialog.getIsAnimation();
     if (!this.borrowed) return;
     const { button, place } = this.borrowed;

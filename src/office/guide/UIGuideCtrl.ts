@@ -14,7 +14,7 @@ export class UIGuideCtrl extends officeCtrl('UIGuide', UIGuideData) {
   private isHeld = false;
   private waiting = Chain.None;
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIGuideView, this);
     this.on('reg-guide', this.onRegGuide, this);
     this.on('enter-map', this.onEnterMap, this);

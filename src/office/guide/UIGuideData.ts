@@ -18,18 +18,18 @@ export class UIGuideVO extends VO {
   /** With this step the tutorial counts as complete. */
   finalGuideID = [Chain.Upgrade, 2] as const;
 
-  saveField() {
+  override saveField() {
     return ['finishGuideList'];
   }
 }
 
 export class UIGuideData extends Data<UIGuideVO> {
-  NAME = 'UIGuideData';
-  _vo = new UIGuideVO();
+  override NAME = 'UIGuideData';
+  override _vo = new UIGuideVO();
   /** The rows by chain, and within it by step. */
   private readonly configByGuideIndex: Record<number, Record<number, GuideRow>> = {};
 
-  init() {
+  override init() {
     for (const row of rowsOf(tables.Guide)) {
       const [chain = 0, step = 0] = row.guideStep;
       (this.configByGuideIndex[chain] ??= {})[step] = row;

@@ -69,7 +69,7 @@ export class UIHomeView extends View {
     return Math.min(GameData.instance.getTopLevel() + 1, GameData.instance.getMaxLevel());
   }
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnIdleGame, this.onBtnIdleGame],
       [this.markerPoke, () => this.onMapLevelPointTouchCallBack(this.markerLevel)],
@@ -77,14 +77,14 @@ export class UIHomeView extends View {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('itemReward-close', this.onItemRewardClose, this);
     this.on('guide-begin', this.onGuideBegin, this);
     this.on('guide-end', () => this.allowScrolling(true), this);
     registerGuide(GuideButton.Company, this.btnIdleGame);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.mapScroll.onItemRender = (index, page) => this.onItemRender(index, page);
     this.mapScroll.onPosCallBack = () => this.onScrollPosCallBack();
     this.mapScroll.numItems = this.data.getAllMapLen();
@@ -97,7 +97,7 @@ export class UIHomeView extends View {
     page.initItemData(this.data.getMapOneByMapID(index + 1));
   }
 
-  onOpen() {
+  override onOpen() {
     const { data, mapScroll } = this;
     // by now the list has made enough pages for the tallest window
     if (!mapScroll.node.get(FillsWindow)) {
@@ -112,7 +112,7 @@ export class UIHomeView extends View {
     playMenuMusic(this.bgm);
   }
 
-  onOpenCallBack() {
+  override onOpenCallBack() {
     this.emit('enter-map');
   }
 

@@ -11,11 +11,11 @@ const QUICK_GAME_TOP = { usual: 92, slim: 158 };
 export class UIHomeBtnView extends View {
   btnHome!: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnHome, this.onBtnHomeClick]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     if (!isQuickGame()) return;
     const { width, height } = screen.frame;
     this.btnHome.get(Align)!.top = width / height < 0.5 ? QUICK_GAME_TOP.slim : QUICK_GAME_TOP.usual;

@@ -4,12 +4,12 @@ import { officeCtrl } from '../screens';
 export class UIHomeBtnVO extends VO {}
 
 export class UIHomeBtnData extends Data<UIHomeBtnVO> {
-  NAME = 'UIHomeBtnData';
-  _vo = new UIHomeBtnVO();
+  override NAME = 'UIHomeBtnData';
+  override _vo = new UIHomeBtnVO();
 }
 
 export class UIHomeBtnCtrl extends officeCtrl('UIHomeBtn', UIHomeBtnData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIHomeBtnView, this);
   }
 

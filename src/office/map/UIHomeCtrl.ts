@@ -4,7 +4,7 @@ import { officeCtrl } from '../screens';
 import { UIHomeData } from './UIHomeData';
 
 export class UIHomeCtrl extends officeCtrl('UIHome', UIHomeData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIHomeView, this);
     this.on('next-topLevel', this.onNextTopLevel, this);
     this.on(Manager.Res.resPath.IdleGame, this.onEnterIdleGame, this);

@@ -23,21 +23,21 @@ export class UIHomeVO extends VO {
   /** The latest reward, until the player has been to the company. */
   rewardItemID = 0;
 
-  saveField() {
+  override saveField() {
     return ['isRewardList', 'isEnterTopLevel'];
   }
 }
 
 /** The pages of the map and the rewards of its levels. */
 export class UIHomeData extends Data<UIHomeVO> {
-  NAME = 'UIHomeData';
-  _vo = new UIHomeVO();
+  override NAME = 'UIHomeData';
+  override _vo = new UIHomeVO();
   /** The level table of the current game mode. */
   private _config!: TConfig<LevelRow>;
   /** The levels of each page; page 1 is at the bottom. */
   private readonly _configByMapID = new Map<number, LevelRow[]>();
 
-  init() {
+  override init() {
     this.on('mapcount-update', this.onMapCountUpdate, this);
     this.updateConfig();
   }

@@ -26,11 +26,11 @@ export class UIItemRewardView extends View {
 
   private readonly data = UIItemRewardCtrl.data;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnOK, this.onBtnOKClick]];
   }
 
-  onOpen() {
+  override onOpen() {
     this.updateView();
   }
 
@@ -42,7 +42,7 @@ export class UIItemRewardView extends View {
     this.lblDesc.text = tables.Consult.get(itemID)?.CaseName ?? row?.itemDesc ?? '';
   }
 
-  onOpenCallBack() {
+  override onOpenCallBack() {
     audio.effect(this.fanfare);
     throwConfetti(this.paper);
     cheer(this.display);

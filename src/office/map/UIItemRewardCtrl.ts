@@ -7,8 +7,8 @@ export class UIItemRewardVO extends VO {
 }
 
 export class UIItemRewardData extends Data<UIItemRewardVO> {
-  NAME = 'UIItemRewardData';
-  _vo = new UIItemRewardVO();
+  override NAME = 'UIItemRewardData';
+  override _vo = new UIItemRewardVO();
 
   getItemID() {
     return this.vo.itemID;
@@ -25,7 +25,7 @@ export class UIItemRewardData extends Data<UIItemRewardVO> {
 }
 
 export class UIItemRewardCtrl extends officeCtrl('UIItemReward', UIItemRewardData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIItemRewardView, this);
   }
 

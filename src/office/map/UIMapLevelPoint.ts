@@ -26,11 +26,11 @@ export class UIMapLevelPoint extends ScrollItem {
   onTouchEnd = (_level: number, _row: LevelRow) => {};
   private data?: LevelRow;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.node, () => this.onTouchEnd(this.level, this.data!)]];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('uihome-open', this.updateItem, this);
   }
 

@@ -43,7 +43,7 @@ export class UIOfficeView extends SelectView {
     return this.curSelIndex + 1;
   }
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnUnlock, this.onBtnUnlockClick],
@@ -53,45 +53,45 @@ export class UIOfficeView extends SelectView {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('idlegame-goldchange', this.onIdleGoldChange, this);
     this.on('office-build', this.onOfficeBuild, this);
     this.on('office-levelup', this.onOfficeLevelUp, this);
     this.on('office-canUnlock', this.onFiiceCanUnlock, this);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     super.onLoadComplete();
     this.scrollView.numItems = this.data.getOfficeConfigAllNum();
     this.chooseItem(this.data.getDefaultIndex());
   }
 
-  onOpen() {
+  override onOpen() {
     this.updateView();
     this.data.countOpening('Page_office');
   }
 
-  onClose() {
+  override onClose() {
     this.emit('office-close');
     return super.onClose(false);
   }
 
-  update() {
+  override update() {
     if (this.pageIndex === OfficeState.Building) this._updateBuildingPage();
   }
 
   // ---- the list
 
-  onItemRender(_index: number, item: Node) {
+  override onItemRender(_index: number, item: Node) {
     item.get(UIOfficeItem)!.updateItem();
   }
 
-  onItemClick(index: number) {
+  override onItemClick(index: number) {
     click();
     this.chooseItem(index);
   }
 
-  onChooseItemCallBack() {
+  override onChooseItemCallBack() {
     this.updateView();
   }
 

@@ -9,8 +9,8 @@ export class UIOfficeVO extends PanelVO {
 
 /** The economy as the office panel sees it. */
 export class UIOfficeData extends PanelData<UIOfficeVO> {
-  NAME = 'UIOfficeData';
-  _vo = new UIOfficeVO();
+  override NAME = 'UIOfficeData';
+  override _vo = new UIOfficeVO();
 
   getOfficeConfig() {
     return economy().getOfficeConfig();

@@ -12,19 +12,19 @@ export class OwedVO extends VO {
   /** One for the popup, and one for each video that hasn't answered. */
   list: Owed[] = [];
 
-  saveField() {
+  override saveField() {
     return ['list'];
   }
 }
 
 /** The pay that the player was offered and hasn't collected. It outlasts the run, as the gold that it was. */
 export class OwedData extends Data<OwedVO> {
-  NAME = 'OwedData';
-  _vo = new OwedVO();
+  override NAME = 'OwedData';
+  override _vo = new OwedVO();
   /** Earlier runs have left something, which hasn't been offered again yet. */
   hasLeftOver = false;
 
-  init() {
+  override init() {
     this.takeOverSeconds();
     this.hasLeftOver = this.vo.list.length > 0;
   }

@@ -34,7 +34,7 @@ export class UIOfflineRewardView extends View {
   private readonly data = UIOfflineRewardCtrl.data;
   private isLeaving = false;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnReward, this.onBtnRewardClick],
       [this.btnClose, this.onBtnCloseClick],
@@ -42,7 +42,7 @@ export class UIOfflineRewardView extends View {
     ];
   }
 
-  onOpen() {
+  override onOpen() {
     this.updateView();
     this.buttonCloseAction();
   }

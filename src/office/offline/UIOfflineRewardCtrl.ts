@@ -17,8 +17,8 @@ export class UIOfflineRewardVO extends VO {
 }
 
 export class UIOfflineRewardData extends Data<UIOfflineRewardVO> {
-  NAME = 'UIOfflineRewardData';
-  _vo = new UIOfflineRewardVO();
+  override NAME = 'UIOfflineRewardData';
+  override _vo = new UIOfflineRewardVO();
 
   getOfflineTime() {
     return this.vo.offlineDelta;
@@ -47,7 +47,7 @@ export class UIOfflineRewardCtrl extends officeCtrl('UIOfflineReward', UIOffline
   declare static instance: UIOfflineRewardCtrl;
   private readonly owed = new OwedData();
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIOfflineRewardView, this);
     this.on(Manager.Res.resPath.IdleGame, this.onEnterCompany, this);
   }

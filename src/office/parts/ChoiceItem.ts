@@ -24,7 +24,7 @@ export abstract class ChoiceItem extends ScrollItem {
   /** Shows the entry at `index`. */
   abstract updateItem(): void;
 
-  setIsChoose(isChoose: boolean) {
+  override setIsChoose(isChoose: boolean) {
     super.setIsChoose(isChoose);
     this._updateImgChooseFrame();
   }

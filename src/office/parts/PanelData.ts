@@ -4,7 +4,7 @@ export class PanelVO extends VO {
   /** Openings, over all runs. */
   openNum = 0;
 
-  saveField() {
+  override saveField() {
     return ['openNum'];
   }
 }

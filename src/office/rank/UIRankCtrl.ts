@@ -23,14 +23,14 @@ export class UIRankVO extends PanelVO {
   /** The player's row. A run has none before its first gold. */
   myData?: RankItemData;
 
-  saveField() {
+  override saveField() {
     return ['isClickRank', 'currentRank', ...super.saveField()];
   }
 }
 
 export class UIRankData extends PanelData<UIRankVO> {
-  NAME = 'UIRankData';
-  _vo = new UIRankVO();
+  override NAME = 'UIRankData';
+  override _vo = new UIRankVO();
 
   /** The table has the rivals from rich to poor; the player stands behind all who have as much or more. */
   updateRankList() {
@@ -70,7 +70,7 @@ export class UIRankData extends PanelData<UIRankVO> {
 }
 
 export class UIRankCtrl extends officeCtrl('UIRankView', UIRankData) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIRankView, this);
     this.on('add-gold', () => UIRankCtrl.data.updateRankList(), this);
     this.on('rank-click', () => UIRankCtrl.data.setIsClickRank(true), this);

@@ -19,19 +19,19 @@ export class UIRankView extends View {
 
   private readonly data = UIRankCtrl.data;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnHelp, this.onHelp],
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.rankScroll.onItemRender = (index, row) => this.onItemRender(index, row);
     this.rankScroll.onItemClick = (_index, row) => row.get(UIRankItem)!.onClick();
   }
 
-  onOpen() {
+  override onOpen() {
     const { data, rankScroll } = this;
     rankScroll.numItems = data.getRankList().length;
     Platform.instance.hideBannerAd();
@@ -55,7 +55,7 @@ export class UIRankView extends View {
     audio.effect(this.buttonSound);
   }
 
-  onClose() {
+  override onClose() {
     this.emit('rank-close');
     click();
     return super.onClose(false);

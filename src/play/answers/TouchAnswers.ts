@@ -63,7 +63,7 @@ export class TouchAnswers extends Component {
   stage!: Node;
   private readonly presses = new Map<number, Press>();
 
-  onLoad() {
+  override onLoad() {
     listen(this, this.node, { start: touch => this.press(touch), lift: touch => this.lift(touch) });
   }
 

@@ -14,7 +14,7 @@ abstract class Cue extends Component {
 }
 
 class Entrance extends Cue {
-  onLoad() {
+  override onLoad() {
     const { scaleX, scaleY } = this.node;
     this.node.scale = 0;
     this.begin().to(this.seconds, { scaleX, scaleY }, backOut);
@@ -22,7 +22,7 @@ class Entrance extends Cue {
 }
 
 class Exit extends Cue {
-  onLoad() {
+  override onLoad() {
     this.begin().hide();
   }
 }
@@ -30,7 +30,7 @@ class Exit extends Cue {
 class Journey extends Cue {
   by: Point = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     this.begin().by(this.seconds, this.by, smooth);
   }
 }
@@ -40,7 +40,7 @@ class Hops extends Cue {
   /** Degrees that it turns in each hop. */
   turn = 0;
 
-  onLoad() {
+  override onLoad() {
     const { seconds, height, turn, delay } = this;
     tween(this.node).forever(round =>
       round.wait(delay).together(
@@ -52,7 +52,7 @@ class Hops extends Cue {
 }
 
 class Flapping extends Cue {
-  onLoad() {
+  override onLoad() {
     const half = this.seconds / 2;
     tween(this.node).forever(beat => beat.to(half, { scaleX: 0.45 }, smooth).to(half, { scaleX: 1 }, smooth));
   }

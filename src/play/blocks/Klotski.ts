@@ -31,7 +31,7 @@ export class Klotski extends Component {
   private leaving: Chess | null = null;
   private readonly snaps = new Map<Chess, Tween<Node>>();
 
-  start() {
+  override start() {
     for (const piece of this.touchNode.getAll(Chess)) {
       piece.init();
       this.book(piece, true);

@@ -35,7 +35,7 @@ export class BottleBall extends Component {
   private awaited = 0;
   private releases: (() => void)[] = [];
 
-  onLoad() {
+  override onLoad() {
     this.enablePhysics();
     this.startAmount = this.optionNode.children.map(option => Number(countOf(option).text));
   }
@@ -44,7 +44,7 @@ export class BottleBall extends Component {
     this.releases.push(holdPhysicsOn(), holdGravity(GRAVITY));
   }
 
-  onDestroy() {
+  override onDestroy() {
     for (const release of this.releases.splice(0)) release();
   }
 

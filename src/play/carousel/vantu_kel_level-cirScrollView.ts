@@ -42,7 +42,7 @@ export class vantu_kel_level_cirScrollView extends Component {
     return distances.lastIndexOf(Math.min(...distances));
   }
 
-  onLoad() {
+  override onLoad() {
     this.scrollTo(0, false);
     this.resetScale();
     trackFinger(
@@ -86,7 +86,7 @@ export class vantu_kel_level_cirScrollView extends Component {
     for (const child of this.childs) child.scale = 1;
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.isTouching || !this.isTestX) return;
     const aim = this.childs[this.moveAim]!;
     const before = aim.x;

@@ -16,7 +16,7 @@ export class DetectiveLevel extends Component {
   onBtnTouchStartCallBack = (_touch: Touch, _index: number) => {};
   onBtnTouchEndCallBack = (_touch: Touch, _index: number) => {};
 
-  onLoad() {
+  override onLoad() {
     for (const [i, button] of this.buttons.entries()) {
       const start = (touch: Touch) => this.onTouchStart(touch, i);
       listen(this, button.node, { start, lift: touch => this.onTouchEnd(touch, i) });

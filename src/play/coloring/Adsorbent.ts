@@ -13,7 +13,7 @@ export class Adsorbent extends Component {
     return this.adsorbentPoint;
   }
 
-  onLoad() {
+  override onLoad() {
     this.createAdsorbentPoint();
   }
 

@@ -65,7 +65,7 @@ export abstract class ColorCover extends Component {
     return this.colorAreaPolygonCollider.node.children[0]!;
   }
 
-  onLoad() {
+  override onLoad() {
     overlap.on = true;
     this.alignWith(this.colorAreaPolygonCollider.node);
     for (const board of this.boards()) {
@@ -81,7 +81,7 @@ export abstract class ColorCover extends Component {
     overlap.debugDraw = this.isDebug;
   }
 
-  start() {
+  override start() {
     for (const board of this.boards()) for (const handle of this.handlesOf(board)) this.listenTo(board, handle);
   }
 

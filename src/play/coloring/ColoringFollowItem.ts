@@ -3,7 +3,7 @@ import { cornersOf, trace } from '../polygons/polygon';
 
 /** Draws a board's polygon with the colours and the line of its node's `Drawing`. */
 export class ColoringFollowItem extends Component {
-  start() {
+  override start() {
     this.draw();
   }
 

@@ -14,7 +14,7 @@ export class DrawGraphics extends Pen {
   onDrawMoveCallBack = (_touch: Touch) => {};
   onDrawEndCallBack = (_touch: Touch) => {};
 
-  onLoad() {
+  override onLoad() {
     listen(this, this.touchNode, {
       start: touch => this.canDraw && this.beginStroke(touch),
       move: touch => this.canDraw && this.isTouch && this.extendStroke(touch),

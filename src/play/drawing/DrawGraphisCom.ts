@@ -25,12 +25,12 @@ export class DrawGraphisCom extends Pen {
   onSuccessCallBack = () => {};
   onFailCallBack = () => {};
 
-  onLoad() {
+  override onLoad() {
     this.initTouchEvent();
     this.initPathNodeList();
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.touchNode.off({ target: this });
   }
 

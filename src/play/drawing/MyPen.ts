@@ -59,7 +59,7 @@ export class MyPen extends Pen {
   /** The stroke began on the tool that lies in the scene. */
   private isFetched = false;
 
-  onLoad() {
+  override onLoad() {
     const points = this.node.children.flatMap(child => child.get(MyPoint) ?? []);
     this.model = points.sort((a, b) => a.pointTag - b.pointTag).map(({ node }) => node.position);
     trackFinger(

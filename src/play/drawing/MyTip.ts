@@ -23,7 +23,7 @@ export class MyTip extends Component {
   drawTotalLength = 0;
   private drawNode!: Node;
 
-  onLoad() {
+  override onLoad() {
     this.drawPoints = this.node.get(OverlapPolygon)!.points;
     for (const [i, { x, y }] of this.drawPoints.entries()) {
       const first = this.drawPoints[this.startPointIndex]!;

@@ -121,7 +121,7 @@ export class PencilSign extends TouchWatcher {
     if (this.giveWay) for (const { node } of this.signs) node.opacity = 0;
   }
 
-  lateUpdate(seconds: number) {
+  override lateUpdate(seconds: number) {
     this.idle += seconds;
     if (this.idle < DELAY || (this.giveWay && this.isTouched)) return;
     this.idle = 0;

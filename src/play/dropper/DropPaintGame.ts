@@ -85,7 +85,7 @@ export class DropPaintGame extends Component {
     return this.fillStack.length >= CAPACITY;
   }
 
-  onLoad() {
+  override onLoad() {
     this.lastPhyState = overlap.on;
     overlap.on = true;
     const pipette = instantiate(this.needlePrefab);
@@ -100,7 +100,7 @@ export class DropPaintGame extends Component {
     if (!DropPaintGame.effNodePool.size) this.stockPool(EFFECTS.pooled);
   }
 
-  start() {
+  override start() {
     const follow = (touch: Touch) => this.follow(touch);
     listen(this, this.node, {
       start: follow,
@@ -110,7 +110,7 @@ export class DropPaintGame extends Component {
     });
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     const isOpen = this.isHeld && !this.isDropping && !this.isResult;
     for (const [region, light] of this.lights.entries()) {
       light.active = isOpen && region === this.under && this.takes(region);
@@ -118,7 +118,7 @@ export class DropPaintGame extends Component {
     this.under = null;
   }
 
-  onDestroy() {
+  override onDestroy() {
     overlap.on = this.lastPhyState;
     // Sparkles that are still showing are destroyed with the level.
     this.stockPool(this.lentEffects);

@@ -3,7 +3,7 @@ import { trace } from '../polygons/polygon';
 
 /** Draws its node's mask from the node's overlap polygons, so that one outline both clips and takes hits. */
 export class DropPaintMask extends Component {
-  start() {
+  override start() {
     this.draw();
   }
 

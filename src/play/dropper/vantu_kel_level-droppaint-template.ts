@@ -6,7 +6,7 @@ import { DropPaintGame } from './DropPaintGame';
 export class vantu_kel_level_droppaint_template extends vantu_kel_level_base {
   dropPaintGame = needs(DropPaintGame);
 
-  start() {
+  override start() {
     const game = this.dropPaintGame;
     game.init([3, 0, 1, 4, 2], ['#CDC6BA', '#E4B68A', '#393531', '#CE8A5D', '#8AD7E3']);
     game.onPaintWrong = touch => this.showWrong(touch);

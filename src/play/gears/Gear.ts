@@ -40,7 +40,7 @@ export class Gear extends Component {
   private readonly pairNode: (Node | undefined)[] = [];
   private readonly turning = new Map<Node, Direction>();
 
-  onLoad() {
+  override onLoad() {
     this.whirlGear(this.drivingGearNode, this.drivingGearDir);
     for (const gear of this.gearRootNode.children.filter(child => child.child('wheel'))) {
       const drag = draggable(this, gear, {

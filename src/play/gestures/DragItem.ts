@@ -14,7 +14,7 @@ export class DragItem extends Component {
   onItemDragMoveCallBack = (_touch: Touch, _index: number) => {};
   onItemDragEndCallBack = (_touch: Touch, _index: number) => {};
 
-  onLoad() {
+  override onLoad() {
     for (const [i, item] of this.items.entries()) {
       this.canDrag[i] = true;
       this.itemOriginPos[i] = item.position;

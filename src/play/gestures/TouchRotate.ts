@@ -15,11 +15,11 @@ export class TouchRotate extends Component {
   touchMoveCallBack(_touch: Touch, _direction: number | null) {}
   touchEndCallBack(_touch: Touch) {}
 
-  onEnable() {
+  override onEnable() {
     this.bindEvents();
   }
 
-  onDisable() {
+  override onDisable() {
     this.unBindEvents();
   }
 

@@ -10,7 +10,7 @@ export class vantu_kel_TouchDragger extends Component {
   /** Called when the finger lifts. */
   moveEndFun = (_touch: Touch) => {};
 
-  onLoad() {
+  override onLoad() {
     listen(this, this.node, {
       start: () => void (this.isMoving = true),
       move: touch => this.canMove && this.follow(touch),

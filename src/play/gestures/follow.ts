@@ -48,7 +48,7 @@ class Grip extends Component {
     this.leftAt = position;
   }
 
-  update() {
+  override update() {
     const { width } = screen.visible;
     if (width === this.screenWidth) return;
     this.screenWidth = width;

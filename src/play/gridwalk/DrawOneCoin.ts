@@ -6,7 +6,7 @@ export class DrawOneCoin extends Component {
   spCoinNode!: Node;
   shadowNode!: Node;
 
-  start() {
+  override start() {
     tween(this.spCoinNode)
       .wait(random())
       .forever(bob => bob.by(0.5, { y: 5 }).by(1, { y: -10 }, smooth).by(0.5, { y: 5 }));

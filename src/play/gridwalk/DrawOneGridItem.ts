@@ -14,7 +14,7 @@ export class DrawOneGridItem extends Component {
   type = NO_CELL;
   currLine: Node | null = null;
 
-  onLoad() {
+  override onLoad() {
     this.hideAllLine();
   }
 

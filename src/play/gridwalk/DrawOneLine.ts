@@ -5,7 +5,7 @@ export class DrawOneLine extends Component {
   lineList?: Node[];
   curNode: Node | null = null;
 
-  onLoad() {
+  override onLoad() {
     this.lineList = [...this.node.children];
   }
 

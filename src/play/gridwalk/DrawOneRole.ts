@@ -12,12 +12,12 @@ export class DrawOneRole extends Component {
   /** Sits on the head in every view. */
   hat?: Node;
 
-  onLoad() {
+  override onLoad() {
     // A step takes less time than a download, so all views come with the level.
     GameUtils.armatureList.set(VIEWS.back, cowFromBehind).set(VIEWS.front, cowFromFront).set(VIEWS.side, cowFromSide);
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     const crown = this.armature.part('crown');
     if (!this.hat || !crown) return;
     this.hat.position = crown.toSpaceOf(this.node);

@@ -72,13 +72,13 @@ export class HideAndSeek extends Component {
   private endOriginPos!: Point;
   private readonly itemPool = new NodePool();
 
-  onLoad() {
+  override onLoad() {
     this.catEndPos = this.cat.node.position;
     this.endOriginPos = this.endNode.position;
     listen(this, this.node, { start: () => this.isGame && this.halt(), lift: () => this.isGame && this.runOn() });
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.itemPool.clear();
   }
 
@@ -134,7 +134,7 @@ export class HideAndSeek extends Component {
     if (!this.isCovered()) this.gameOver();
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.isGame || !this.gameConfig) return;
     if (this.isCatching) this.checkCatch();
     if (this.isGame && !this.isTouch) this.scroll(seconds, this.gameConfig.itemInfo);

@@ -98,7 +98,7 @@ class Demonstration extends Asset {
 class HintLoop extends Component {
   demonstration!: Demonstration;
 
-  start() {
+  override start() {
     void this.playRound();
   }
 

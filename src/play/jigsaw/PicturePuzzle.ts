@@ -29,7 +29,7 @@ export class PicturePuzzle extends ClassicLevel {
   private posList: Point[][] = [];
   private pos0: Point = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     this.puzzleList = this.puzzleCardParent.children.map(child => child.get(PicturePuzzleItem)!);
     this.posList = this.puzzleList.map(({ node, linkTags }) =>
       linkTags.map(tag => point.sub(node.position, this.puzzleList[tag]!.node.position)),

@@ -18,7 +18,7 @@ export class Magnifer extends Component {
   onMagniferTouchMoveCallBack = (_touch: Touch) => {};
   onMagniferTouchEndCallBack = (_touch: Touch) => {};
 
-  onLoad() {
+  override onLoad() {
     const start = (touch: Touch) => this.canDrag && this.onMagniferTouchStartCallBack(touch);
     const move = (touch: Touch) => {
       if (!this.canDrag) return;

@@ -13,11 +13,11 @@ export class PolyMask extends Component {
     return this.node.get(Drawing)!;
   }
 
-  start() {
+  override start() {
     this.draw();
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     if (this.reflashEveryFrame) this.draw();
   }
 

@@ -45,7 +45,7 @@ export function lensFrame(radius: number): NodeSpec {
 
 /** Lets a touch on it reach the nodes above, beyond whose boxes it stands out. */
 export class Grip extends Component {
-  onLoad() {
+  override onLoad() {
     this.node.on('start', () => {}, this);
   }
 }

@@ -41,7 +41,7 @@ export abstract class BagDrag extends NumberedLevel {
   /** How low and how high things can be dragged in a window as tall as the design. */
   protected reach = { low: -400, high: 450 };
 
-  onLoad() {
+  override onLoad() {
     for (const [index, node] of this.bagArray.entries()) {
       const { position: pos, width, height, scaleX, scaleY, index: order } = node;
       this.mountainPos.push({ pos, size: { width, height }, index });

@@ -17,7 +17,7 @@ export class BaseLevel extends Component implements LevelScript {
   gameState = 0;
   isWon = false;
 
-  onLoad() {
+  override onLoad() {
     if (this.bgNode) listenToOne(this, this.bgNode, { start: touch => this.touchStart(touch) });
   }
 

@@ -82,7 +82,7 @@ export abstract class NumberedLevel extends Component implements LevelScript {
     );
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.isEnd) return;
     this.timer += seconds;
     if (!this.tellsIdle || this.isTip || this.timer <= IDLE) return;

@@ -14,13 +14,13 @@ export abstract class OfferLevel extends BagDrag {
   /** Whether a held thing is drawn above its siblings. */
   protected raisesHeld = false;
 
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     super.pressed(index);
     this.swell(this.pressedBy(index), index);
     if (this.raisesHeld) this.raise(index);
   }
 
-  protected moved(index: number, touch: Touch) {
+  protected override moved(index: number, touch: Touch) {
     super.moved(index, touch);
     setGlow(this.bagArray[index]!, index === 0 ? this.isAnswered() : this.isOffered(index));
   }

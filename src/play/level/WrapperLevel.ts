@@ -17,7 +17,7 @@ export abstract class WrapperLevel<P extends Puzzle> extends ClassicLevel {
   protected puzzle!: P;
   protected override winTimes: WinTimes = { start: 0.2, before: 0.7, after: 1 };
 
-  onLoad() {
+  override onLoad() {
     this.puzzle = this.node.get(this.mechanic)!;
     this.puzzle.gameRight = () => this.win();
     this.puzzle.gameError = () => {

@@ -36,7 +36,7 @@ const readingTime = (text: string) => 1.4 + 0.05 * text.length;
 
 /** Goes as soon as the level is won or a story goes on. */
 class Reasoning extends Component {
-  onLoad() {
+  override onLoad() {
     for (const event of ['level-won', 'hide-bottom'] as const) bus.on(event, () => this.node.destroy(), this);
   }
 }

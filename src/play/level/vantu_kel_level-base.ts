@@ -51,7 +51,7 @@ export class vantu_kel_level_base extends Component implements LevelScript {
   protected clickSoundTimer = 0;
   protected onLongClick = false;
 
-  onLoad() {
+  override onLoad() {
     for (const node of this.bgNode ?? []) listen(this, node, { start: touch => this.onTouchStart2(touch) });
     for (const node of this.needClickAudioNode ?? []) listen(this, node, { start: touch => this.onTouchStart(touch) });
     for (const thing of this.moveResetNode?.children ?? []) {
@@ -59,11 +59,11 @@ export class vantu_kel_level_base extends Component implements LevelScript {
     }
   }
 
-  onDestroy() {
+  override onDestroy() {
     bus.offTarget(this);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.clickSoundTimer += seconds;
   }
 

@@ -17,7 +17,7 @@ export class vantu_kel_level_normal extends Component implements LevelScript {
 
 /** A sample that makes the three usual calls on its base. */
 export class vantu_kel_level_normal___001 extends vantu_kel_level_normal {
-  start() {
+  override start() {
     this.gameBase.gameRight(1);
     this.gameBase.showWrong();
     this.gameBase.onClickSound();

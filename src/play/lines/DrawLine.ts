@@ -12,13 +12,13 @@ export class DrawLine extends withLineGame(Component) {
 
   onDrawStartCallBack(_touch: Touch) {}
 
-  onLoad() {
+  override onLoad() {
     this.drawBody.onDrawStartCallBack = touch => this.onDrawStartCallBack(touch);
     this.drawBody.onFirstDrawEndCallBack = this.prepareGame();
   }
 
   /** The drawing clears its ban areas when it loads, which may be after this component. */
-  start() {
+  override start() {
     this.drawBody.setBanAreaNodes(this.polyNodes ?? []);
   }
 

@@ -101,14 +101,14 @@ export class DrawLineBody extends Pen {
     this.canDraw = canDraw;
   }
 
-  onLoad() {
+  override onLoad() {
     this.banAreaNodes = [];
     this.initPhysics();
     this.initTouchEvent();
     this.initDrawPen();
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.updateLine();
     if (seconds <= LONGEST_FRAME) return;
     this.cleanAllLine();
@@ -116,7 +116,7 @@ export class DrawLineBody extends Pen {
   }
 
   /** The physics step comes after `update`: without this a falling line would be shown a frame behind its body. */
-  lateUpdate() {
+  override lateUpdate() {
     this.updateLine();
   }
 
@@ -125,7 +125,7 @@ export class DrawLineBody extends Pen {
     this.banAreaNodes = nodes;
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.gesture?.stop();
     this.releasePhysics();
   }

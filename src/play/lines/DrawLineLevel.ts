@@ -15,7 +15,7 @@ export class DrawLineLevel extends DrawLineBody implements LevelScript {
   protected winTimes: WinTimes = { start: 0.2, before: 0.2, after: 1 };
   private hasVerdict = false;
 
-  onEnable() {
+  override onEnable() {
     this.imgRight.active = this.imgWrong.active = false;
     this.isGame = true;
   }

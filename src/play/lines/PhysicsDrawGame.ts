@@ -27,7 +27,7 @@ export class PhysicsDrawGame extends DrawLineLevel {
     this.phyMgr.gravity = point.times(this.gravity, this.phyMgr.pixelsPerMetre);
   }
 
-  start() {
+  override start() {
     for (const man of this.mans) {
       man.onBeginContactCallBack = (...notice) => this.onManBeginContact(...notice);
       const { tag } = man.node.get(Collider)!;
@@ -35,7 +35,7 @@ export class PhysicsDrawGame extends DrawLineLevel {
     }
   }
 
-  onDisable() {
+  override onDisable() {
     this.phyMgr.gravity = this.lastGravity;
   }
 

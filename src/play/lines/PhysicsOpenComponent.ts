@@ -8,12 +8,12 @@ export class PhysicsOpenComponent extends Component {
   protected isPhyEnable = false;
   private releasePhysics = () => {};
 
-  onLoad() {
+  override onLoad() {
     this.isPhyEnable = this.phyMgr.on;
     this.releasePhysics = holdPhysicsOn();
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.releasePhysics();
   }
 }

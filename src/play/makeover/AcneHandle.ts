@@ -15,11 +15,11 @@ export class AcneHandle extends TouchingTool {
   isBreakArr: number[] = Array(SPOTS).fill(0);
   breakAmount = 0;
 
-  start() {
+  override start() {
     dragTool(this, this.toolNode, () => this.breakAmount >= SPOTS);
   }
 
-  update() {
+  override update() {
     const level = levelAbove(this.node);
     const spots = this.acneRootNode.children;
     const hit = spots.findIndex(

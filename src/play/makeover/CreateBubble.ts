@@ -17,11 +17,11 @@ export class CreateBubble extends TouchingTool {
   readonly maxBubbleAmount: number = 20;
   isOver = false;
 
-  start() {
+  override start() {
     dragTool(this, this.toolNode, () => this.isOver);
   }
 
-  update() {
+  override update() {
     if (this.canFoam()) this.addBubble();
     if (this.bubbleRootNode.children.length < this.maxBubbleAmount) return;
     this.isOver = true;

@@ -12,7 +12,7 @@ export class ListenRoleOperation extends Component {
   currentTime_xuxian = 0;
   timelimit_xuxian = 3.5;
 
-  start() {
+  override start() {
     const restart = () => {
       this.currentTime = this.currentTime_xuxian = 0;
     };
@@ -22,7 +22,7 @@ export class ListenRoleOperation extends Component {
     levelAbove(this.node).xuxianTip?.();
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     const level = levelAbove(this.node);
     this.currentTime += seconds;
     if (this.currentTime >= this.timeLimit) {

@@ -38,7 +38,7 @@ export abstract class MakeoverLevel extends DaubGameBase {
   /** The current layer has been wiped a little more; `progress` passes 1 at the step's threshold. */
   protected wiped(_progress: number) {}
 
-  start() {
+  override start() {
     this.node.child('toolTouchNode')!.get(ToolTouchMove)!.initAllNode(this.tools);
   }
 

@@ -7,7 +7,7 @@ export class PolishingMachine extends TouchingTool {
   nailCheckNode!: Node;
   particleNode!: Node;
 
-  update() {
+  override update() {
     this.particleNode.active = this.isIntersects(this.machineCheckNode, this.nailCheckNode);
   }
 }

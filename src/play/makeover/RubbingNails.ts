@@ -29,7 +29,7 @@ export abstract class Filing extends Component {
     return levelAbove(this.node.parent!);
   }
 
-  start() {
+  override start() {
     listen(this, this.touchNode, { start: () => this.open(), lift: () => this.close() });
     this.abrasivesArmature.onEnd = () => this.overCB();
   }
@@ -61,7 +61,7 @@ export abstract class Filing extends Component {
     this.level.overCB();
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     const { abrasivesArmature: file, liziNode } = this;
     if (file.node.active) liziNode.position = file.part('lizi')!.toSpaceOf(liziNode.parent!);
     if (!this.isAnim) return;

@@ -13,7 +13,7 @@ export class ToolTouchMove extends Component {
   item?: Node;
   private items: Node[] = [];
 
-  start() {
+  override start() {
     listen(this, this.node, { start: () => this.touchStart(), move: touch => this.touchMove(touch) });
     this.node.touchesGoThrough = true;
     LogUtils.log('设置可以穿透');

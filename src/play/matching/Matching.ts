@@ -92,7 +92,7 @@ export abstract class Matching extends Pen {
     return kinds.map(kind => this.items.filter(item => this.kindOf(item) === kind));
   }
 
-  onLoad() {
+  override onLoad() {
     for (const item of this.items) {
       listen(this, cardOf(item), { start: () => this.gameState !== 1 && audio.effect(this.clickSound) });
       listenToOne(this, cardOf(item), {
@@ -107,7 +107,7 @@ export abstract class Matching extends Pen {
     showGuide(this.fingerNode, this.dottedLine, way);
   }
 
-  onDestroy() {
+  override onDestroy() {
     for (const pool of this.pools.values()) pool.clear();
   }
 

@@ -24,7 +24,7 @@ export class foldBlock extends Component {
     return this.postionArr!.box.get(foldBox)!;
   }
 
-  start() {
+  override start() {
     listen(this, this.node, { start: () => LogUtils.log('state', this.state) });
     this.drag = draggable(this, this.node, {
       when: () => this.state !== 1,
@@ -36,7 +36,7 @@ export class foldBlock extends Component {
     });
   }
 
-  update() {
+  override update() {
     // a second finger has covered the item, or won the level, while this one was in the air
     if (this.state === 1 && this.drag.isHeld) this.goHome();
   }

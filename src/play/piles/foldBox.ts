@@ -17,13 +17,13 @@ export class foldBox extends Component {
     return this.bagArray.length >= this.maxNum;
   }
 
-  onLoad() {
+  override onLoad() {
     const { x, y } = this.node;
     this.postionArray = Array.from({ length: SLOTS }, (_, slot) => ({ x, y: y + slot * this.boxh }));
     LogUtils.log(this.postionArray);
   }
 
-  start() {
+  override start() {
     this.after(0.1, () => this.updateZindex());
   }
 

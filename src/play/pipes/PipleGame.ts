@@ -26,7 +26,7 @@ export class PipleGame extends Component {
   onPipleDirChangeCallBack = () => {};
   gameSuccess = () => {};
 
-  onLoad() {
+  override onLoad() {
     for (const [i, piece] of this.piples.entries()) listen(this, piece, { lift: () => this.turn(i) });
   }
 

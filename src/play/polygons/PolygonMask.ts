@@ -3,7 +3,7 @@ import { cornersOf, trace } from './polygon';
 
 /** Shows its node's children only inside the node's `PolygonCollider` or `OverlapPolygon`. */
 export class PolygonMask extends Component {
-  start() {
+  override start() {
     this.draw();
   }
 

@@ -92,7 +92,7 @@ export class Friend extends Puppet {
     this.hold(this.held ?? null);
   }
 
-  start() {
+  override start() {
     if (!this.reacts) return;
     this.watchMark('right mark', () => this.cheer());
     this.watchMark('wrong mark', () => this.refuse());
@@ -100,7 +100,7 @@ export class Friend extends Puppet {
     bus.on('mark-copied', template => this.marks.find(({ mark }) => mark === template)?.react(), this);
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     for (const each of this.marks) {
       if (each.mark.active && !each.wasShown) each.react();
       each.wasShown = each.mark.active;

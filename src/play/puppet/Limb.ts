@@ -46,7 +46,7 @@ export class Limb extends Component {
   private isDrawn = false;
 
   /** Runs after the skeleton has posed the ends. */
-  lateUpdate() {
+  override lateUpdate() {
     const parent = this.node.parent!;
     const start = placeIn(parent, this.from);
     const end = placeIn(parent, this.to);

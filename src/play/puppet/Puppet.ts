@@ -65,7 +65,7 @@ export class Puppet extends Skeleton {
     return cast[this.who];
   }
 
-  onLoad() {
+  override onLoad() {
     const { head, skins } = this.character;
     preloadFeatures();
     if (!bodies.has(head.name)) bodies.set(head.name, new Skeletal(figure(head), {}));
@@ -74,11 +74,11 @@ export class Puppet extends Skeleton {
     super.onLoad();
   }
 
-  hasSkin(name: string) {
+  override hasSkin(name: string) {
     return name in this.character.skins || name in outfits || (topNames as string[]).includes(name);
   }
 
-  protected find(name: string) {
+  protected override find(name: string) {
     // The interval depends on the node's name, so that a crowd doesn't blink in step.
     const blinkEvery = 3 + ([...this.node.name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 9) * 0.23;
     const [, kind, word = '', hand] = /^anim_(?:(action|face|hand)_)?(.+?)(0[12])?_\d+$/.exec(name) ?? [];
@@ -90,7 +90,7 @@ export class Puppet extends Skeleton {
     return animations.get(key);
   }
 
-  protected dress(skin: string) {
+  protected override dress(skin: string) {
     if (!this.hasSkin(skin)) return super.dress(skin);
     this.putOn(outfitOf(this.character.skins[skin] ?? (skin as OutfitName)));
   }

@@ -3,7 +3,7 @@ import { Language } from '../../data/Language';
 
 /** A picture of a word; it swaps itself for the picture of the same name in the player's language. */
 export class ExSprite extends Sprite {
-  async onLoad() {
+  override async onLoad() {
     const { node, picture } = this;
     if (!picture?.name) return;
     const { opacity } = node;

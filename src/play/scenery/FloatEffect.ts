@@ -8,12 +8,12 @@ export class FloatEffect extends Component {
   private age = 0;
   private lift = 0;
 
-  onLoad() {
+  override onLoad() {
     // neighbours must not bob in step
     this.seconds *= 0.85 + 0.3 * random();
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.age += seconds;
     this.liftTo(this.reach * Math.sin((2 * Math.PI * this.age) / this.seconds));
   }

@@ -10,7 +10,7 @@ export class FrameAnim extends Component {
   playOnload = false;
   private run: { age: number; loops: boolean; done?: () => void } | null = null;
 
-  onLoad() {
+  override onLoad() {
     if (this.playOnload && !this.run) this.play(this.loop);
   }
 
@@ -19,7 +19,7 @@ export class FrameAnim extends Component {
     this.play(false, done);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     const { run, spriteFrames } = this;
     if (!run) return;
     run.age += seconds;

@@ -11,7 +11,7 @@ class Glow extends Component {
   lit = false;
   private age = 0;
 
-  lateUpdate(seconds: number) {
+  override lateUpdate(seconds: number) {
     const { node, thing } = this;
     const step = ((this.lit && thing.active ? 255 : -255) * seconds) / FADE_SECONDS;
     node.opacity = clamp(node.opacity + step, 0, 255);

@@ -9,7 +9,7 @@ export class Stars extends Component {
   starNum = 0;
   protected canMark = false;
 
-  onLoad() {
+  override onLoad() {
     for (const [i, star] of this.node.children.entries()) listen(this, star, { start: () => this.mark(i + 1) });
   }
 

@@ -32,7 +32,7 @@ class TitlePlate extends Component {
   private fitted: string | null = null;
   private isTight = false;
 
-  lateUpdate() {
+  override lateUpdate() {
     const { node, title } = this;
     node.opacity = title.node.active && title.text ? title.node.opacity : 0;
     if (title.text !== this.fitted || isShortWindow() !== this.isTight) this.fit();

@@ -5,7 +5,7 @@ import { cream, ink } from './palette';
 const PATIENCE = 8;
 
 class OnlyWithMouse extends Component {
-  onLoad() {
+  override onLoad() {
     this.node.active = false;
     if (device.hasMouse) this.after(PATIENCE, () => void (this.node.active = true));
   }

@@ -8,11 +8,11 @@ class FitsLines extends Component {
   private fitted = '';
 
   /** Words that appear in the middle of a frame would show one frame of letters too large. */
-  onLoad() {
+  override onLoad() {
     this.lateUpdate();
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     const text = this.node.get(Label)!;
     if (text.text === this.fitted) return;
     this.fitted = text.text;

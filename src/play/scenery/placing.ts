@@ -17,7 +17,7 @@ const SHADE = 46;
 class GroundShadow extends Component {
   thing!: Node;
 
-  lateUpdate() {
+  override lateUpdate() {
     // a thing that turns round has a scaleX of 0 for a moment
     const { isLive, opacity, scaleY } = this.thing;
     this.node.opacity = isLive && scaleY ? (SHADE * opacity) / 255 : 0;

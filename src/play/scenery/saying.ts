@@ -92,7 +92,7 @@ const GLANCE = 0.7;
 class Speaking extends Component {
   private age = 0;
 
-  onLoad() {
+  override onLoad() {
     const makeWay = (age: number) => () => this.age > age && hush(this.node);
     bus.on('words-said', makeWay(0), this);
     bus.on('level-touched', makeWay(GLANCE), this);
@@ -104,7 +104,7 @@ class Speaking extends Component {
     this.age = 0;
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.age += seconds;
   }
 }

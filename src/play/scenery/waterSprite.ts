@@ -9,11 +9,11 @@ export class waterSprite extends Sprite {
   private rest = 0.5;
   private at = 0;
 
-  onLoad() {
+  override onLoad() {
     this.rest = this.node.anchorY;
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.amp || !this.node.height) return;
     this.at += seconds;
     this.node.anchorY = this.rest - (this.amp / this.node.height) * Math.sin((2 * Math.PI * this.at) / SECONDS);

@@ -31,7 +31,7 @@ export class Silhouette extends Component implements LevelScript {
   protected winsQuietly = true;
   private stepIndex = 0;
 
-  onLoad() {
+  override onLoad() {
     for (const [i, window] of this.maskNode.entries()) {
       const thing = this.thingNode[i]!;
       const fits = () => this.isInRange(point.sub(window.toWorld(), thing.toWorld()));

@@ -27,7 +27,7 @@ export class SplitGame extends SplitPicture implements LevelScript {
     return this.splitTexList.map(piece => piece.node.get(Pizza)!);
   }
 
-  start() {
+  override start() {
     const whole = instantiate(this.splitSpritePrefabs);
     const texture = whole.get(Pizza)!;
     texture.setAllArea(texture.getArea());

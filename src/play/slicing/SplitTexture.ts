@@ -14,7 +14,7 @@ export class SplitTexture extends Component {
     return this.node.get(Drawing)!;
   }
 
-  start() {
+  override start() {
     this.draw();
   }
 

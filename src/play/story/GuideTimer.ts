@@ -42,7 +42,7 @@ export class GuideTimer extends TouchWatcher {
   private wasPlaying = false;
   private secondsLeft = 0;
 
-  onLoad() {
+  override onLoad() {
     bus.on('game_success2', this.rememberGesture, this);
   }
 
@@ -50,7 +50,7 @@ export class GuideTimer extends TouchWatcher {
     this.secondsLeft = Math.max(this.secondsLeft, delayFor(this.stages[this.script.gameId]?.gesture));
   }
 
-  lateUpdate(seconds: number) {
+  override lateUpdate(seconds: number) {
     const { gameId, isInGame } = this.script;
     const stage = this.stages[gameId];
     if (!stage) return;

@@ -66,7 +66,7 @@ export class LevelDialogue extends Component {
     this.textRootNode.active = this.noTextRootNode.active = false;
   }
 
-  lateUpdate(seconds: number) {
+  override lateUpdate(seconds: number) {
     if (this.textRootNode.active) this.placeText();
     else if (this.noTextRootNode.active) this.placePicture();
     this.secondsShown += seconds;

@@ -38,7 +38,7 @@ export class LevelStory extends StageTools {
   onRegameCallBack = () => {};
   onSkeletonAnimChangeCallBack = (_skeleton: Skeleton, _name: string, _before: string) => {};
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.storyAnim = this.node.get(ClipPlayer)!;
     bus.on('load-level', this.setLevelTime, this);
@@ -57,7 +57,7 @@ export class LevelStory extends StageTools {
   }
 
   /** Stops looping sounds, such as the steps of an unfinished walk. */
-  onDestroy() {
+  override onDestroy() {
     bus.emit('audio-stop-all');
   }
 
@@ -72,7 +72,7 @@ export class LevelStory extends StageTools {
     }
   }
 
-  update() {
+  override update() {
     bus.emit('story-time', this.storyAnim.time);
   }
 

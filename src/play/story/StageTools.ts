@@ -30,7 +30,7 @@ export class StageTools extends Component {
   starSound?: Sound;
   wrongSound?: Sound;
 
-  onLoad() {
+  override onLoad() {
     for (const mark of [...(this.imgWrongs ?? []), ...(this.imgRight ?? [])]) mark.scale = 0;
   }
 

@@ -7,7 +7,7 @@ const MOST_TUCKED = 96;
 
 /** Slides a figure's tail behind its body where the window's edge would cut it off. */
 export class TailInFrame extends Component {
-  lateUpdate() {
+  override lateUpdate() {
     const { node } = this;
     const tail = node.get(Skeleton)!.part('tail');
     if (!tail) return;

@@ -23,7 +23,7 @@ class Dimmer extends Component {
   panels!: Node[];
   shade!: Node;
 
-  lateUpdate(seconds: number) {
+  override lateUpdate(seconds: number) {
     const { shade } = this;
     const isUp = this.panels.some(panel => panel.active && panel.opacity > 127 && panel.scale > 0.5);
     shade.opacity = isUp

@@ -69,7 +69,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
   private readonly instructions = new Map<Label, string>();
   private readonly wipedLayers = new Set<Daub>();
 
-  onLoad() {
+  override onLoad() {
     this.storyGame.onEnterGame = stage => this.onEnterGame(stage);
     this.storyGame.onTimeJumpCallBack = () => this.resetView();
   }

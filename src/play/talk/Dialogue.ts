@@ -33,7 +33,7 @@ class FittedBubble extends Component {
   /** How far the bubble's middle would like to be from the tail. */
   shift = 0;
 
-  onLoad() {
+  override onLoad() {
     this.fit();
   }
 
@@ -54,7 +54,7 @@ class Dots extends Component {
   body!: Node;
   label!: Label;
 
-  update() {
+  override update() {
     const { body, label, node } = this;
     node.position = body.position;
     node.opacity = label.node.opacity && label.typed ? 0 : 255;

@@ -5,7 +5,7 @@ export class RoleBubbleText extends Component {
   bubbleText!: Label;
   lines: string[] = [];
 
-  start() {
+  override start() {
     this.node.scale = 0;
     tween(this.node).forever(round =>
       round

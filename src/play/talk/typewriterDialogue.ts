@@ -15,19 +15,19 @@ export class typewriterDialogue extends Component {
   private rest = { box: { scaleX: 1, scaleY: 1 }, label: { scaleX: 1, scaleY: 1 } };
   private readonly typing = new Typing(this);
 
-  onLoad() {
+  override onLoad() {
     const sizeOf = ({ scaleX, scaleY }: { scaleX: number; scaleY: number }) => ({ scaleX, scaleY });
     this.rest = { box: sizeOf(this.node), label: sizeOf(this.label.node) };
     this.node.scale = this.label.node.scale = 0;
   }
 
-  onEnable() {
+  override onEnable() {
     if (!this.beginShow) return;
     this.isAnimation = true;
     this.after(this.delayTime, () => this.showAnimation());
   }
 
-  onDisable() {
+  override onDisable() {
     bus.offTarget(this);
   }
 

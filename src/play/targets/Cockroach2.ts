@@ -79,7 +79,7 @@ export class Cockroach2 extends Component {
     tween(this.body).to(1, { opacity: 0 });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.isStartMove || this.cockroachState !== 0) return;
     const { node } = this;
     node.moveBy(point.turned({ x: 0, y: this.speed * seconds }, node.angle));

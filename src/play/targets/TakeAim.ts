@@ -37,7 +37,7 @@ export class TakeAim extends Component {
     return this.aimNode.angle >= HIT_ANGLES.from && this.aimNode.angle <= HIT_ANGLES.to;
   }
 
-  onLoad() {
+  override onLoad() {
     this.arrowStartPos = this.item.position;
     this.init();
   }

@@ -39,12 +39,12 @@ export class WhackAMole extends Component {
   }
 
   // The places are read on load, so that a level may order a hop in its own start step.
-  onLoad() {
+  override onLoad() {
     this.eyesOriginPos = this.eyes.map(eye => eye.position);
     this.itemY = this.item.y;
   }
 
-  start() {
+  override start() {
     this.item.touchesGoThrough = true;
     listen(this, this.item, {
       start: touch => this.isGame && this.onTouchItemStartCallBack(touch),
@@ -53,7 +53,7 @@ export class WhackAMole extends Component {
     this.turnEyes();
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.isAutoChange) return;
     this.counter += seconds;
     if (this.counter > this.autoChangeInterval && this.isGame) this.showItemRand();

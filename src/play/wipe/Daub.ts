@@ -61,7 +61,7 @@ export class Daub extends Component {
   /** Where the brush was last, and the start of the touch that led it there. */
   private lastStamp: { at: Point; touchStart: Point } | null = null;
 
-  onLoad() {
+  override onLoad() {
     if (!this.pointNum) this.init(this.raduis, this.offset);
     const start = (touch: Touch) => this.listens && this.node.isLive && this.onTouchStart(touch);
     const move = (touch: Touch) => this.listens && this.node.isLive && this.onTouchMove(touch);
@@ -69,7 +69,7 @@ export class Daub extends Component {
     this.listenToTools(move);
   }
 
-  onDestroy() {
+  override onDestroy() {
     for (const node of [...this.touched(), stage.root]) node.off({ target: this });
   }
 

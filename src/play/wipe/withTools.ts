@@ -29,13 +29,13 @@ export function withTools<B extends Class<Component>>(Base: B) {
     /** The base that decides the level. */
     protected abstract get levelBase(): vantu_kel_level_base;
 
-    onLoad() {
+    override onLoad() {
       this.itemOriginPos = this.items.map(tool => tool.position);
       for (const [i, layer] of this.daubs.entries()) this.setUpLayer(layer, i);
       for (const [i, tool] of this.items.entries()) this.setUpTool(tool, i);
     }
 
-    update(seconds: number) {
+    override update(seconds: number) {
       if (this.levelBase.isGame) this.soundInterval -= seconds;
     }
 

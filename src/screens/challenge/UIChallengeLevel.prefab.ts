@@ -29,7 +29,7 @@ export class UIChallengeLevelView extends ChallengeView {
   /** True when a tick in the box means "watch a video". */
   private isLabelNeed = true;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnConfirm, this.onConfirm],
@@ -39,7 +39,7 @@ export class UIChallengeLevelView extends ChallengeView {
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.on('adStartPlay', this.adStartPlay, this);
     this.updateView();
   }

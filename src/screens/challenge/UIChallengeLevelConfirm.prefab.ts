@@ -8,14 +8,14 @@ import { UIChallengeLevelConfirmCtrl } from './UIChallengeLevelConfirmCtrl';
 export class UIChallengeLevelConfirmView extends ChallengeView {
   protected data = UIChallengeLevelConfirmCtrl.data;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnChallenge, this.onChallenge],
       [this.btnClose, this.onCloseHandle],
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.showGiveUp(this.btnClose);
   }
 

@@ -5,8 +5,8 @@ import { PanelLevelData, PanelLevelVO } from './PanelLevelData';
 export class UIChallengeLevelConfirmVO extends PanelLevelVO {}
 
 export class UIChallengeLevelConfirmData extends PanelLevelData {
-  NAME = 'UIChallengeLevelConfirmData';
-  _vo = new UIChallengeLevelConfirmVO();
+  override NAME = 'UIChallengeLevelConfirmData';
+  override _vo = new UIChallengeLevelConfirmVO();
 }
 
 export class UIChallengeLevelConfirmCtrl extends screenCtrl(
@@ -14,7 +14,7 @@ export class UIChallengeLevelConfirmCtrl extends screenCtrl(
   UIChallengeLevelConfirmData,
   popup(eLayer.Common),
 ) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIChallengeLevelConfirmView, this);
   }
 

@@ -5,12 +5,12 @@ import { PanelLevelData, PanelLevelVO } from './PanelLevelData';
 export class UIChallengeLevelVO extends PanelLevelVO {}
 
 export class UIChallengeLevelData extends PanelLevelData {
-  NAME = 'UIChallengeLevelData';
-  _vo = new UIChallengeLevelVO();
+  override NAME = 'UIChallengeLevelData';
+  override _vo = new UIChallengeLevelVO();
 }
 
 export class UIChallengeLevelCtrl extends screenCtrl('UIChallengeLevel', UIChallengeLevelData, popup(eLayer.Panel)) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIChallengeLevelView, this);
   }
 

@@ -5,8 +5,8 @@ import { eLayer } from '../../frame/view/UIManager';
 export class UICheatVO extends VO {}
 
 export class UICheatData extends Data<UICheatVO> {
-  NAME = 'UICheatData';
-  _vo = new UICheatVO();
+  override NAME = 'UICheatData';
+  override _vo = new UICheatVO();
 }
 
 export class UICheatCtrl extends screenCtrl('UICheatView', UICheatData, popup(eLayer.Max)) {}

@@ -32,11 +32,11 @@ export class UICheatView extends View {
   eValue = needs(EditBox);
   private gameData = GameData.instance;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnClose, this.onClose]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.updateView();
   }
 

@@ -7,11 +7,11 @@ import { UICurrencyCtrl } from './UICurrencyCtrl';
 export class UICurrencyView extends View {
   btnClose?: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [this.btnClose && [this.btnClose, this.onClose]];
   }
 
-  onOpen() {
+  override onOpen() {
     if (!UICurrencyCtrl.data.vo.isWanted) this.onClose();
   }
 }

@@ -9,12 +9,12 @@ export class UICurrencyVO extends VO {
 }
 
 export class UICurrencyData extends Data<UICurrencyVO> {
-  NAME = 'UICurrencyData';
-  _vo = new UICurrencyVO();
+  override NAME = 'UICurrencyData';
+  override _vo = new UICurrencyVO();
 }
 
 export class UICurrencyCtrl extends screenCtrl('UICurrency', UICurrencyData, { layer: eLayer.PopPanel }) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUICurrencyView, this);
   }
 

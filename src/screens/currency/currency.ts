@@ -45,17 +45,17 @@ export class Currency extends View {
     return instance?.isValid ? instance.imgKey : null;
   }
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnAdd, this.onBtnAddClick]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.claimFlyingKeys();
     this.on('key-change', this.onKeyChange, this);
     this.on('keyAnimEnd', this.updateLblKey, this);
   }
 
-  start() {
+  override start() {
     this.updateLblKey();
   }
 

@@ -9,11 +9,11 @@ export class UIEffectView extends View {
   effects = needsAll(Particles);
   btnClose?: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [this.btnClose && [this.btnClose, this.onClose]];
   }
 
-  onOpen() {
+  override onOpen() {
     const name = `${UIEffectCtrl.data.getEffectID()}`;
     this.effects.find(({ node }) => node.name === name)?.restart();
   }

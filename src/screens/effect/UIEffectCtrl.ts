@@ -8,8 +8,8 @@ export class UIEffectVO extends VO {
 }
 
 export class UIEffectData extends Data<UIEffectVO> {
-  NAME = 'UIEffectData';
-  _vo = new UIEffectVO();
+  override NAME = 'UIEffectData';
+  override _vo = new UIEffectVO();
 
   getEffectID() {
     return this.vo.effectID;
@@ -20,7 +20,7 @@ export class UIEffectData extends Data<UIEffectVO> {
 }
 
 export class UIEffectCtrl extends screenCtrl('UIEffect', UIEffectData, { layer: eLayer.Effect }) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIEffectView, this);
   }
 

@@ -14,12 +14,12 @@ export class FloatTextVO extends VO {
 }
 
 export class FloatTextData extends Data<FloatTextVO> {
-  NAME = 'FloatTextData';
-  _vo = new FloatTextVO();
+  override NAME = 'FloatTextData';
+  override _vo = new FloatTextVO();
 }
 
 export class FloatTextCtrl extends screenCtrl('UIFloatText', FloatTextData, { layer: eLayer.Max }) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenFloatTextView, this);
   }
 

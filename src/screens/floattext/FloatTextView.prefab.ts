@@ -10,11 +10,11 @@ export class FloatTextView extends View {
   lblText = needs(Label);
   btnClose?: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [this.btnClose && [this.btnClose, this.onClose]];
   }
 
-  onOpen() {
+  override onOpen() {
     this.runAction();
   }
 

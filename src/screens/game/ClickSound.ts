@@ -6,12 +6,12 @@ import { EventSystem } from '../../frame/EventSystem';
 export class ClickSound extends EventSystem {
   clickSound!: Sound;
 
-  onLoad() {
+  override onLoad() {
     this.node.on('start', () => void (GameData.instance.getIsStoryGameFromCurrent() && this.play()), this);
     this.on('click-sound', this.play, this);
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.offTarget(this);
   }
 

@@ -12,7 +12,7 @@ export class ComesForward extends Component {
   spot?: Node;
   private home: number | null = null;
 
-  onLoad() {
+  override onLoad() {
     const roll = () => this.roll();
     bus.onAll({ 'level-lost': roll, 'story-lost': roll, 'level-enter': () => this.goBack() }, this);
   }

@@ -3,7 +3,7 @@ import { EventSystem } from '../../frame/EventSystem';
 
 /** Reports the first touch of a new player in level 1. */
 export class FirstTouch extends EventSystem {
-  onLoad() {
+  override onLoad() {
     this.on('load-level', this.onLevel, this);
   }
 

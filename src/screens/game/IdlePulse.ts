@@ -10,11 +10,11 @@ export class IdlePulse extends Component {
   private idle = 0;
   private isOn = false;
 
-  onLoad() {
+  override onLoad() {
     this.node.on('start', () => void (this.idle = 0), this);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.idle += seconds;
     const isLong = this.idle > IDLE;
     if (isLong === this.isOn) return;

@@ -6,8 +6,8 @@ import { Data, VO } from '../../frame/view/MVCS';
 class LevelGameVO extends VO {}
 
 export class LevelGameData extends Data<LevelGameVO> {
-  NAME = 'LevelGameData';
-  _vo = new LevelGameVO();
+  override NAME = 'LevelGameData';
+  override _vo = new LevelGameVO();
   /** The bottom bar is visible. */
   isShowBot = true;
   /** The face of the add button, on which the stamina bar shows what a video brings. */

@@ -57,7 +57,7 @@ export class LevelGameView extends View {
   readonly addButton = new AddButton(this);
   private releaseReload?: () => void;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnBack, this.onBtnBackClick],
       [this.btnHome, this.onBtnHomeClick],
@@ -69,7 +69,7 @@ export class LevelGameView extends View {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     for (const { events } of [this.entry, this.help, this.ending, this.exit, this.addButton]) bus.onAll(events, this);
     bus.onAll(
       {
@@ -84,20 +84,20 @@ export class LevelGameView extends View {
     );
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     avoidCameraHole(this.btnBack, this.btnRestart, this.btnSetting);
     LevelGameCtrl.data.addFace = this.btnVideo.face;
     // a reload would lose the level's stamina and what the player has done in it
     this.releaseReload = loading.holdReload(() => this.isUnderWay && !this.isLeaving);
   }
 
-  onDestroy() {
+  override onDestroy() {
     super.onDestroy();
     audio.holdLoops(false);
     this.releaseReload?.();
   }
 
-  onOpen() {
+  override onOpen() {
     this.entry.enter(GameData.instance.getCurLevel());
     this.updateView();
     fitBars(this);
@@ -108,7 +108,7 @@ export class LevelGameView extends View {
   }
 
   /** What moves in a level waits while a popup covers it or its result is on the way; so do its sounds and the pulse. */
-  update() {
+  override update() {
     const isCovered = Manager.UI.hasPopup || this.phase === Phase.Settled;
     this.stage.node.paused = this.btnTips.paused = isCovered;
     audio.holdLoops(isCovered);

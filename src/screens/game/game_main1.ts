@@ -15,21 +15,21 @@ export class game_main1 extends Scene {
   btnCheat!: Node;
   /** Hides a change of scenery in a story. */
   cover!: Node;
-  assetPkg = { prefabs: [], audios: ['morra3/audios/button_click'], spriteframes: [] };
+  override assetPkg = { prefabs: [], audios: ['morra3/audios/button_click'], spriteframes: [] };
   clickNum = 0;
   cleanTimer = 0;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnCheat, this.onBtnCheatClick]];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('level-select', this.onLevelSelect, this);
     this.on('transition-show', () => this.showCover(), this);
     this.on('transition-hide', () => this.hideCover(), this);
   }
 
-  start() {
+  override start() {
     this.enterGameMode();
     // preload the popups a little later, so that the level loads first
     this.after(1, () => {
@@ -60,7 +60,7 @@ export class game_main1 extends Scene {
     this.emit(Manager.Res.resPath.LevelGame);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.cleanTimer += seconds;
     if (this.cleanTimer > PACE) this.clickNum = this.cleanTimer = 0;
     // a screen that was slow to load has stopped the story, which would have lifted it

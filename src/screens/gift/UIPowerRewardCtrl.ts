@@ -15,7 +15,7 @@ export class UIPowerRewardCtrl extends screenCtrl(
   declare static instance: UIPowerRewardCtrl;
   readonly data = UIPowerRewardCtrl.data;
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIPowerRewardView, this);
   }
 

@@ -14,8 +14,8 @@ export class UIPowerRewardVO extends VO {
 type Progress = Pick<UIPowerRewardVO, 'progress' | 'viewPageIndex' | 'rewardNum'>;
 
 export class UIPowerRewardData extends Data<UIPowerRewardVO> {
-  NAME = 'UIPowerRewardData';
-  _vo = new UIPowerRewardVO();
+  override NAME = 'UIPowerRewardData';
+  override _vo = new UIPowerRewardVO();
 
   resetData() {
     this.setData({ progress: 0, viewPageIndex: 0, rewardNum: 0 });

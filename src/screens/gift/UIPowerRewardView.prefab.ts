@@ -54,7 +54,7 @@ export class UIPowerRewardView extends View {
   private readonly offer = new Offer();
   private isLeaving = false;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnHit, this.onBtnHitClickCallBack],
       [this.skeleton, this.onBtnHitClickCallBack],
@@ -63,24 +63,24 @@ export class UIPowerRewardView extends View {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('power-progress', this._updateProgress, this);
     this.on('power-reward-num', this.onRewardNumChangeCallBack, this);
     // the mode list opens beneath this screen, so this screen has to close
     this.on(Manager.Res.resPath.UIGameModeSelect, this.leave, this);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.skeleton.onEnd = name => (name === 'end' ? this.showReward() : this.onHitSeen());
   }
 
-  onOpen() {
+  override onOpen() {
     this.onRefresh();
     this.emit('gamelog', 'Gift_appear');
     Platform.instance.showBannerAd();
   }
 
-  onRefresh() {
+  override onRefresh() {
     this._updatePage();
     this._updateProgress();
   }
@@ -177,7 +177,7 @@ export class UIPowerRewardView extends View {
     this.emit('gamelog', 'Gift_giveup');
   }
 
-  async onClose() {
+  override async onClose() {
     if (this.isLeaving) return;
     this.emit('game-next');
     await this.leave();

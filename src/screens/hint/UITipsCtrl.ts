@@ -3,7 +3,7 @@ import { eLayer } from '../../frame/view/UIManager';
 import { UITipsData } from './UITipsData';
 
 export class UITipsCtrl extends screenCtrl('UITipsView', UITipsData, popup(eLayer.Panel)) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUITipsView, this);
     this.on('game-init', () => UITipsCtrl.data.setTipsNum(0), this);
   }

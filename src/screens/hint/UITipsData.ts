@@ -9,11 +9,11 @@ export class UITipsVO extends VO {
 }
 
 export class UITipsData extends Data<UITipsVO> {
-  NAME = 'UITipsData';
-  _vo = new UITipsVO();
+  override NAME = 'UITipsData';
+  override _vo = new UITipsVO();
   readonly configByLevelID = new Map<string, TipsRow>();
 
-  init() {
+  override init() {
     for (const row of Object.values(Cfg.Tips.getAll())) this.configByLevelID.set(row.levelID, row);
   }
 

@@ -63,7 +63,7 @@ export class UITipsView extends View {
   private config?: TipsRow;
   private curLevelID = '-1';
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onBtnCloseClick],
       [this.btnOK, this.onBtnVideoKeyClick],
@@ -71,12 +71,12 @@ export class UITipsView extends View {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     // a skip's video can answer while the hint is read
     this.on('game-result', () => this.onClose(), this);
   }
 
-  onOpen() {
+  override onOpen() {
     const level = UITipsCtrl.data.getLevel();
     this.curLevelID = GameData.instance.getLevelMapCfg().get(level)?.levelID ?? '-1';
     this.config = UITipsCtrl.data.getConfigByLevel(level);
@@ -151,7 +151,7 @@ export class UITipsView extends View {
     click();
   }
 
-  async onClose() {
+  override async onClose() {
     Platform.instance.hideBannerAd();
     await super.onClose();
     UICurrencyCtrl.close();

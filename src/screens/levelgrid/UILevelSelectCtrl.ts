@@ -5,8 +5,8 @@ import { eLayer } from '../../frame/view/UIManager';
 export class UILevelSelectVO extends VO {}
 
 export class UILevelSelectData extends Data<UILevelSelectVO> {
-  NAME = 'UILevelSelectData';
-  _vo = new UILevelSelectVO();
+  override NAME = 'UILevelSelectData';
+  override _vo = new UILevelSelectVO();
 }
 
 export class UILevelSelectCtrl extends screenCtrl('UILevelSelectView', UILevelSelectData, { layer: eLayer.Default }) {}

@@ -41,17 +41,17 @@ export class UILevelSelectView extends View {
   buttonSound!: Sound;
   bgm!: Sound;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnBack, this.onBtnBackClick], this.btnClose && [this.btnClose, this.onClose]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.levelScroll.onItemRender = (index, node) => this.onItemRender(index, node);
     this.levelScroll.onItemClick = (index, node) => this.onItemClick(index, node);
     this.levelScroll.onItemFinish = () => this.onItemFinish();
   }
 
-  onEnable() {
+  override onEnable() {
     this.levelScroll.numItems = GameData.instance.getMaxLevel();
     Platform.instance.hideBannerAd();
     this.updateView();
@@ -84,7 +84,7 @@ export class UILevelSelectView extends View {
     stage.load(Manager.Res.resPath.StartScene);
   }
 
-  onClose() {
+  override onClose() {
     return super.onClose(false);
   }
 

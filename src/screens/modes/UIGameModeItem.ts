@@ -39,7 +39,7 @@ export class UIGameModeItem extends ScrollItem {
     this.onRefresh();
   }
 
-  onRefresh() {
+  override onRefresh() {
     if (!this.data) return;
     this.updateLblText1(this.data);
     this.updateLblText2(this.data);

@@ -29,11 +29,11 @@ export class UIGameModeSelectView extends View {
   /** The last index of the unbroken run of finished modes at the top of the list. */
   protected lastClearIndex = -1;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnClose, this.onClose]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.data = UIGameModeSelectCtrl.data;
     this.gameModeScroll.onItemRender = (index, node) => this.onItemRender(index, node);
     this.gameModeScroll.onItemClick = (index, node) => this.onItemClick(index, node);
@@ -43,7 +43,7 @@ export class UIGameModeSelectView extends View {
     this.gameModeScroll.numItems = this.data.config.size;
   }
 
-  onOpenCallBack() {
+  override onOpenCallBack() {
     Platform.instance.showBannerAd();
   }
 
@@ -113,7 +113,7 @@ export class UIGameModeSelectView extends View {
     );
   }
 
-  onClose() {
+  override onClose() {
     click();
     Platform.instance.hideBannerAd();
     stage.load(Manager.Res.resPath.StartScene);

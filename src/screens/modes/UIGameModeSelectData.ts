@@ -6,13 +6,13 @@ import { Data, VO } from '../../frame/view/MVCS';
 export class UIGameModeSelectVO extends VO {}
 
 export class UIGameModeSelectData extends Data<UIGameModeSelectVO> {
-  NAME = 'UIGameModeSelectData';
-  _vo = new UIGameModeSelectVO();
+  override NAME = 'UIGameModeSelectData';
+  override _vo = new UIGameModeSelectVO();
   /** The modes on offer by the numbers of their rows, in the order of the table. */
   config = new Map<number, GameModeRow>();
   configByGameMode = new Map<number, GameModeRow>();
 
-  init() {
+  override init() {
     this.readModes();
     this.on('bms-switch', this.readModes, this);
   }

@@ -11,11 +11,11 @@ import { pill } from '../../play/scenery/buttons';
 export class AddDesktopIconView extends View {
   button!: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.button, this.btnAddDesktopIcon]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.show(false);
     this.whenMissing(() => this.show(true));
   }

@@ -5,8 +5,8 @@ import { eLayer } from '../../frame/view/UIManager';
 export class AddDesktopIconVO extends VO {}
 
 export class AddDesktopIconData extends Data<AddDesktopIconVO> {
-  NAME = 'AddDesktopIconData';
-  _vo = new AddDesktopIconVO();
+  override NAME = 'AddDesktopIconData';
+  override _vo = new AddDesktopIconVO();
 }
 
 export class AddDesktopIconCtrl extends screenCtrl('UIOppoAddDesktopIcon', AddDesktopIconData, {

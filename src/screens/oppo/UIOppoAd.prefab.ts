@@ -33,11 +33,11 @@ export class UIOppoAdView extends View {
   private panelType = eNativeAd.Banner;
   private targetNode: Node | null = null;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnClose, this.onClose]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.panelType = UIOppoAdCtrl.data.getPanelType();
     this.targetNode = UIOppoAdCtrl.data.getNode();
     this.initView();
@@ -45,7 +45,7 @@ export class UIOppoAdView extends View {
   }
 
   /** The screen that it belongs to may have gone while it loaded. */
-  onOpen() {
+  override onOpen() {
     if (!UIOppoAdCtrl.data.vo.isWanted) this.onClose();
   }
 

@@ -21,8 +21,8 @@ export class UIOppoAdVO extends VO {
 }
 
 export class UIOppoAdData extends Data<UIOppoAdVO> {
-  NAME = 'UIOppoAdData';
-  _vo = new UIOppoAdVO();
+  override NAME = 'UIOppoAdData';
+  override _vo = new UIOppoAdVO();
 
   getPanelType() {
     return this.vo.panelType;
@@ -40,7 +40,7 @@ export class UIOppoAdData extends Data<UIOppoAdVO> {
 }
 
 export class UIOppoAdCtrl extends screenCtrl('UIOppoAd', UIOppoAdData, { layer: eLayer.Max }) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIOppoAdView, this);
     this.on('hideNativeAds', () => void (UIOppoAdCtrl.data.vo.isWanted = false), this);
   }

@@ -8,7 +8,7 @@ import { pill } from '../../play/scenery/buttons';
 export class UIOPPOAndroidHomeView extends View {
   btnMore!: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnMore, this.onBtnMoreClickCallBack]];
   }
 

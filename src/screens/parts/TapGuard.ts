@@ -28,7 +28,7 @@ export class TapGuard extends InputBlocker {
     this.raisedAt = time.seconds;
   }
 
-  update() {
+  override update() {
     const { seconds } = time;
     const since = Math.max(this.raisedAt, fingers.lastUp?.second ?? 0);
     this.isUp &&= seconds - this.raisedAt < LONGEST && seconds - since < ECHO;

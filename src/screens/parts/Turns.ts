@@ -5,7 +5,7 @@ export class Turns extends Component {
   /** Degrees a second. */
   speed = 12;
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.node.angle += this.speed * seconds;
   }
 }

@@ -9,11 +9,11 @@ class Dots extends Component {
   tint: Color = ink;
   private drawnFor = '';
 
-  onLoad() {
+  override onLoad() {
     this.update();
   }
 
-  update() {
+  override update() {
     const { width, height } = screen.visible;
     const size = `${width} ${height}`;
     if (size === this.drawnFor) return;
@@ -30,7 +30,7 @@ class Dots extends Component {
 
 /** Fills the window from the start, while its page still grows in front of it. */
 class StaysWhole extends Component {
-  onLoad() {
+  override onLoad() {
     const { node } = this;
     const page = node.parent!;
     page.parent!.addChild(node, page.index);

@@ -19,12 +19,12 @@ class Letter extends Component {
   note!: Sound;
   place = 0;
 
-  onLoad() {
+  override onLoad() {
     this.node.on('start', this.ring, this);
   }
 
   /** The tiles hop once, one after the other. */
-  start() {
+  override start() {
     this.after(0.4 + this.place * 0.07, () => this.hop(30));
   }
 

@@ -3,7 +3,7 @@ import { eLayer } from '../../frame/view/UIManager';
 import { UIResultData } from './UIResultData';
 
 export class UIResultCtrl extends screenCtrl('UIResultView', UIResultData, popup(eLayer.PopPanel)) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIResultView, this);
   }
 

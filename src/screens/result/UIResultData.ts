@@ -7,8 +7,8 @@ export class UIResultVO extends VO {
 }
 
 export class UIResultData extends Data<UIResultVO> {
-  NAME = 'UIResultData';
-  _vo = new UIResultVO();
+  override NAME = 'UIResultData';
+  override _vo = new UIResultVO();
   private readonly lines = new GameResultData();
   readonly configByLevelID = this.lines.configByLevelID;
 

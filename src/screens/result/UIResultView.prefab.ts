@@ -85,7 +85,7 @@ export class UIResultView extends View {
   private hasAskedForNext = false;
   private offer = new Offer();
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       ...[this.btnClose, this.btnNext, this.btnVideoNext, this.btnShareNext].map(
         (next): ClickEntry => [next, this.onBtnNextClick],
@@ -99,16 +99,16 @@ export class UIResultView extends View {
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.on('text-end', this.onTextEnd, this);
     if (isQuickGame()) this.emit('showFullAd');
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('gamemode-tipsclose', this.onGameModeTipsClose, this);
   }
 
-  onOpen() {
+  override onOpen() {
     this.cancel();
     this.level = this.data.getGameLevel();
     this.canTouchNext = this.isLeaving = this.hasAskedForNext = false;
@@ -123,7 +123,7 @@ export class UIResultView extends View {
     this.celebration.begin(this.winSound, LevelGameCtrl.data.isSkipped);
   }
 
-  onOpenCallBack() {
+  override onOpenCallBack() {
     Platform.instance.showBannerAd();
   }
 
@@ -283,7 +283,7 @@ export class UIResultView extends View {
 
   onBtnOppoMoreClick() {}
 
-  onClose() {
+  override onClose() {
     const level = getNumFromat(this.level, 3);
     if (this.isGood) this.emit('gamelog', `level_like_${level}`);
     if (this.isBad) this.emit('gamelog', `level_dislike_${level}`);

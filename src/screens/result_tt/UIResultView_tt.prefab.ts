@@ -54,7 +54,7 @@ export class UIResultView_ttView extends View {
   private gameData = GameData.instance;
   private readonly offer = new Offer();
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onBtnNextClick],
       [this.btnShareNext, this.onBtnNextClick],
@@ -108,7 +108,7 @@ export class UIResultView_ttView extends View {
     this.offer.take(reward, () => platform.shareRecord());
   }
 
-  onOpen() {
+  override onOpen() {
     const { ttData } = this.data.vo;
     console.log(ttData);
     this.aimFrame.active = ttData.tt_tipText !== '';

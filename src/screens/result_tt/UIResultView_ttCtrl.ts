@@ -14,14 +14,14 @@ export class UIResultView_ttVO extends VO {
 }
 
 export class UIResultView_ttData extends Data<UIResultView_ttVO> {
-  NAME = 'UIResultView_ttData';
-  _vo = new UIResultView_ttVO();
+  override NAME = 'UIResultView_ttData';
+  override _vo = new UIResultView_ttVO();
 }
 
 const opening = { layer: eLayer.Panel, effect: eUITranstorm.Scale };
 
 export class UIResultView_ttCtrl extends screenCtrl('UIResultView_tt', UIResultView_ttData, opening) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIResultView_ttView, this);
   }
 

@@ -66,7 +66,7 @@ export class UISettingView extends View {
   buttonSpFrameArr!: Picture[];
   private data = UISettingCtrl.data;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnVibrate, this.onBtnVibrateClick],
@@ -75,7 +75,7 @@ export class UISettingView extends View {
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.support.active = GameLaunch.instance.getIsShowOppo();
     if (isQuickGame()) this.emit('showNativeAd');
     const { hasPrivacyPolicy, settingOffsetY } = PlatformConfig.getAppConfig();
@@ -83,12 +83,12 @@ export class UISettingView extends View {
     this.content.y += settingOffsetY;
   }
 
-  onDestroy() {
+  override onDestroy() {
     super.onDestroy();
     if (isQuickGame()) this.emit('hideNativeAds');
   }
 
-  onOpen() {
+  override onOpen() {
     this.updateView();
     if (!PlatformConfig.getAppConfig().settingShowNativeBanner) return;
     const { instance: platform } = Platform;
@@ -114,7 +114,7 @@ export class UISettingView extends View {
     Platform.instance.openPrivacyPolicy();
   }
 
-  onClose() {
+  override onClose() {
     Platform.instance.hideBannerAd();
     click();
     Platform.instance.hideNativeAdvanceBigBanner();

@@ -8,16 +8,16 @@ export class UISettingVO extends VO {
   isVibrate = true;
   isSound = true;
 
-  saveField() {
+  override saveField() {
     return ['isVibrate', 'isSound'];
   }
 }
 
 export class UISettingData extends Data<UISettingVO> {
-  NAME = 'UISettingData';
-  _vo = new UISettingVO();
+  override NAME = 'UISettingData';
+  override _vo = new UISettingVO();
 
-  init() {
+  override init() {
     UISettingCtrl.instance.updateSetting();
   }
 
@@ -41,7 +41,7 @@ export class UISettingData extends Data<UISettingVO> {
 export class UISettingCtrl extends screenCtrl('UISetting', UISettingData, popup(eLayer.PopPanel)) {
   declare static instance: UISettingCtrl;
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUISettingView, this);
   }
 

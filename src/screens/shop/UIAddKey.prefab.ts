@@ -17,14 +17,14 @@ export class UIAddKeyView extends View {
   btnVideo!: Node;
   currency!: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onClose],
       [this.btnVideo, this.onBtnVideoClick],
     ];
   }
 
-  onOpen() {
+  override onOpen() {
     // beside the card, so that it doesn't grow with it
     this.node.parent?.addChild(this.currency);
     this.emit(Manager.Res.resPath.UICurrency);
@@ -39,7 +39,7 @@ export class UIAddKeyView extends View {
     watchVideo(reward);
   }
 
-  async onClose() {
+  override async onClose() {
     Platform.instance.hideBannerAd();
     await super.onClose();
     UICurrencyCtrl.close();

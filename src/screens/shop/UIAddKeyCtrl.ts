@@ -5,8 +5,8 @@ import { eLayer } from '../../frame/view/UIManager';
 export class UIAddKeyVO extends VO {}
 
 export class UIAddKeyData extends Data<UIAddKeyVO> {
-  NAME = 'UIAddKeyData';
-  _vo = new UIAddKeyVO();
+  override NAME = 'UIAddKeyData';
+  override _vo = new UIAddKeyVO();
 }
 
 export class UIAddKeyCtrl extends screenCtrl('UIAddKey', UIAddKeyData, popup(eLayer.PopPanel)) {}

@@ -6,12 +6,12 @@ import { eLayer } from '../../frame/view/UIManager';
 export class UISkipVO extends VO {}
 
 export class UISkipData extends Data<UISkipVO> {
-  NAME = 'UISkipData';
-  _vo = new UISkipVO();
+  override NAME = 'UISkipData';
+  override _vo = new UISkipVO();
 }
 
 export class UISkipCtrl extends screenCtrl('UISkipView', UISkipData, popup(eLayer.PopPanel)) {
-  registerEventListener() {
+  override registerEventListener() {
     super.registerEventListener();
     // a level that has been won or has gone can't be skipped any more
     const withdraw = () => Manager.UI.withdraw(this.path);

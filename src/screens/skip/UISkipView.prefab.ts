@@ -29,18 +29,18 @@ export class UISkipView extends View {
   lblMessage = needs(Label);
   buttonSound!: Sound;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnOK, this.onBtnOKClick],
       [this.btnClose, this.onClose],
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.lblMessage.text = formatStr('跳过此关需要%d个脑力币，是否跳过？', SKIP_PRICE);
   }
 
-  onOpen() {
+  override onOpen() {
     Platform.instance.showBannerAd();
   }
 
@@ -59,7 +59,7 @@ export class UISkipView extends View {
     this.emit('game-skipClose');
   }
 
-  onClose() {
+  override onClose() {
     Platform.instance.hideBannerAd();
     return super.onClose();
   }

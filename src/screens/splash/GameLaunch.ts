@@ -52,7 +52,7 @@ export class GameLaunch extends Scene {
     return Language.instance.fonts;
   }
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     GameLaunch.instance = this;
     PlatformConfig.platformId = this.platformId;
@@ -73,7 +73,7 @@ export class GameLaunch extends Scene {
     this.on('ad-finished', this.onAdFinished, this);
   }
 
-  start() {
+  override start() {
     // load the title together with the tables; mini-game hosts load their package first
     if (!miniGames.ks && !miniGames.wx) stage.preload(resPath.StartScene).catch(() => {});
     void keepTrying(() => Cfg.initBySingleJson()).then(() => {

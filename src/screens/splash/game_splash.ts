@@ -6,13 +6,13 @@ import { GameLaunch } from './GameLaunch';
 export class game_splash extends Scene {
   /** The health advice that some stores require. */
   GameTips!: Node;
-  assetPkg = {
+  override assetPkg = {
     prefabs: [],
     audios: ['morra3/audios/vantu_kel_bgmusic', 'morra3/audios/vantu_kel_game_bgmusic'],
     spriteframes: [],
   };
 
-  start() {
+  override start() {
     this.GameTips.active = GameLaunch.instance.getIsShowOppo();
   }
 }

@@ -25,7 +25,7 @@ import { powerCounter } from './powerCounter';
 
 /** Keeps its node on the face of the level screen's add button, and hides it with that button. */
 class OnAddButton extends Component {
-  lateUpdate() {
+  override lateUpdate() {
     const { node } = this;
     const face = LevelGameCtrl.data.addFace;
     node.opacity = face?.isLive ? 255 : 0;
@@ -40,7 +40,7 @@ class WordOrPicture extends Component {
   word!: Node;
   icon!: Node;
 
-  lateUpdate() {
+  override lateUpdate() {
     const isShort = this.word.width < 1.5 * ROOM;
     this.word.active = isShort;
     this.icon.active = !isShort;

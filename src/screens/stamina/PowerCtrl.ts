@@ -5,12 +5,12 @@ import { eLayer } from '../../frame/view/UIManager';
 export class PowerVO extends VO {}
 
 export class PowerData extends Data<PowerVO> {
-  NAME = 'PowerData';
-  _vo = new PowerVO();
+  override NAME = 'PowerData';
+  override _vo = new PowerVO();
 }
 
 export class PowerCtrl extends screenCtrl('UITTPower', PowerData, { layer: eLayer.Default }) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenPowerView, this);
   }
 

@@ -14,11 +14,11 @@ const TICK = 0.25;
 export abstract class PowerDisplay extends View {
   counter = needs(PowerCounter);
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.counter.btnAdd, this.onAddPower]];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     this.on('power-change', this.refresh, this);
     this.on('onshow', this.onShow, this);
   }

@@ -45,7 +45,7 @@ export class PowerView extends PowerDisplay {
   private currentOperateAmount = 0;
   private currentTime = 0;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       ...super.clickHandlers(),
       [this.powerBtn, this.getPowerHandle],
@@ -58,7 +58,7 @@ export class PowerView extends PowerDisplay {
     ];
   }
 
-  registerEventListener() {
+  override registerEventListener() {
     super.registerEventListener();
     this.on('hide-bottom', () => this.setBottomVisible(false), this);
     this.on('show-bottom', () => this.setBottomVisible(true), this);
@@ -66,7 +66,7 @@ export class PowerView extends PowerDisplay {
     for (const event of ['key-change', 'game-init'] as const) this.on(event, this.showPrices, this);
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.makeRoom();
     this.init();
     this.initTouchTip();
@@ -93,7 +93,7 @@ export class PowerView extends PowerDisplay {
     this.skipPrice.show();
   }
 
-  protected showPower() {
+  protected override showPower() {
     super.showPower();
     this.lblVideoNum.text = `+${this.adReceiveVal}`;
   }
@@ -173,7 +173,7 @@ export class PowerView extends PowerDisplay {
     this.currentTime = this.currentOperateAmount = 0;
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.currentTime += seconds;
     if (this.currentOperateAmount < this.operateAmountLimit || GameData.instance.getTipNumber() >= 1) return;
     this.currentOperateAmount = 0;

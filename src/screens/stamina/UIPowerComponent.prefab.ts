@@ -10,7 +10,7 @@ const ASIDE = 224;
 
 /** The stamina counter of screens that are no level. */
 export class UIPowerComponentView extends PowerDisplay {
-  onLoadComplete() {
+  override onLoadComplete() {
     this.init();
   }
 

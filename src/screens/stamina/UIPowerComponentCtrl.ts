@@ -5,14 +5,14 @@ import { PanelTypeData, PanelTypeVO } from './PanelTypeData';
 export class UIPowerComponentVO extends PanelTypeVO {}
 
 export class UIPowerComponentData extends PanelTypeData {
-  NAME = 'UIPowerComponentData';
-  _vo = new UIPowerComponentVO();
+  override NAME = 'UIPowerComponentData';
+  override _vo = new UIPowerComponentVO();
 }
 
 const opening = { layer: eLayer.Panel };
 
 export class UIPowerComponentCtrl extends screenCtrl('UIPowerComponent', UIPowerComponentData, opening) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIPowerComponentView, this);
   }
 

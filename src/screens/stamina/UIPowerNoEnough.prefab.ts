@@ -54,7 +54,7 @@ export class UIPowerNoEnoughView extends View {
   private isLeaving = false;
   private readonly videoOffer = new Offer();
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnAdd, this.onAdd],
       [this.btnVideo_2, this.onAdd],
@@ -63,7 +63,7 @@ export class UIPowerNoEnoughView extends View {
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.panelType = UIPowerNoEnoughCtrl.data.getPanelType();
     this.on('adStartPlay', this.adStartPlay, this);
     this.updateView();
@@ -71,7 +71,7 @@ export class UIPowerNoEnoughView extends View {
     if (Platform.instance.getIsWeChat()) Platform.instance.showBannerAd();
   }
 
-  onOpen() {
+  override onOpen() {
     Platform.instance.showBannerAd();
     this.checkPower();
   }
@@ -152,7 +152,7 @@ export class UIPowerNoEnoughView extends View {
     this.onClose();
   }
 
-  onDestroy() {
+  override onDestroy() {
     const platform = Platform.instance;
     // on WeChat the banner was requested twice
     if (platform.getIsWeChat()) platform.hideBannerAd();

@@ -17,12 +17,12 @@ export enum Need {
 export class UIPowerNoEnoughVO extends PanelTypeVO {}
 
 export class UIPowerNoEnoughData extends PanelTypeData {
-  NAME = 'UIPowerNoEnoughData';
-  _vo = new UIPowerNoEnoughVO();
+  override NAME = 'UIPowerNoEnoughData';
+  override _vo = new UIPowerNoEnoughVO();
 }
 
 export class UIPowerNoEnoughCtrl extends screenCtrl('UIPowerNoEnough', UIPowerNoEnoughData, popup(eLayer.Tips)) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIPowerNoEnoughView, this);
   }
 

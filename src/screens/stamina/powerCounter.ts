@@ -16,11 +16,11 @@ export class PowerCounter extends Currency {
   timeLabel = needs(Label);
 
   /** The stamina display binds the plus button instead. */
-  clickHandlers() {
+  override clickHandlers() {
     return [];
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     this.timeLabel.node.y = isShortWindow() ? TIME : -TIME;
   }
 }

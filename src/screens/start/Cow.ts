@@ -46,7 +46,7 @@ export class Cow extends TouchWatcher {
   private look: Point = { x: 0, y: 0 };
   private goal: Point = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     this.head.on('start', this.greet, this);
     this.after(PROMPT_DELAY, () => popIn(this.bubble));
   }
@@ -64,7 +64,7 @@ export class Cow extends TouchWatcher {
     for (const ear of this.ears) tween(ear).repeat(3, flap => flap.by(0.07, { angle: 18 }).by(0.07, { angle: -18 }));
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.age += seconds;
     const { age, look, goal } = this;
     look.x += (goal.x - look.x) * 0.12;

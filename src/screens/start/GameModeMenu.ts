@@ -13,16 +13,16 @@ import { menuItem, UIGameModeMenuItem } from './UIGameModeMenuItem';
 export class UIGameModeMenu extends UIMenu {
   card!: Node;
 
-  onLoadComplete() {
+  override onLoadComplete() {
     this.node.on('end', this.hide, this);
   }
 
-  onEnable() {
+  override onEnable() {
     this.card.scale = 0.8;
     tween(this.card).to(0.25, { scale: 1 }, backOut);
   }
 
-  start() {
+  override start() {
     this.setItemCount(modesInMenu());
     this.scrollToTop();
     this.onClickItem = this.onClickMenuItem;
@@ -34,7 +34,7 @@ export class UIGameModeMenu extends UIMenu {
     this.node.active = false;
   }
 
-  onCreateItemCallBack(index: number, item: Node) {
+  override onCreateItemCallBack(index: number, item: Node) {
     addLevelMark(item, this.getGameMode(index));
   }
 
@@ -44,7 +44,7 @@ export class UIGameModeMenu extends UIMenu {
     else this.emit(Manager.Res.resPath.UIGameModeUnlockTips, mode);
   }
 
-  updateAllItem() {
+  override updateAllItem() {
     for (const [index, item] of this.itemList.entries()) {
       const script = item.get(UIGameModeMenuItem)!;
       script.index = index;

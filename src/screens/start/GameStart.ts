@@ -26,7 +26,7 @@ export class UIGameStart extends View {
   /** An edition's title may have buttons for the first modes. */
   modeButtons: ModeButton[] = [];
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       ...this.modeButtons.map(({ button }): ClickEntry => [button, this.onBtnStartClick]),
       [this.btnGameMenu, this.onBtnGameMenuClick],
@@ -34,7 +34,7 @@ export class UIGameStart extends View {
     ];
   }
 
-  start() {
+  override start() {
     this.gameModeMenu.node.active = false;
     loadAhead(Manager.Res.resPath.UILevelMark);
     this.initGameModeButton();

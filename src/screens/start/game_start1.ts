@@ -29,7 +29,7 @@ export class game_start1 extends Scene {
   btnSetting!: Node;
   /** Panels that only some editions have. */
   subPanelPrefabs!: Prefab[];
-  assetPkg = {
+  override assetPkg = {
     prefabs: [Manager.Res.resPath.LevelGame],
     audios: ['morra3/audios/button_click'],
     spriteframes: [],
@@ -37,7 +37,7 @@ export class game_start1 extends Scene {
   /** True once the start button has begun loading the game scene. */
   private isLoadScene = false;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnStart, this.onBtnStartClick],
       [this.btnPrompt, this.onBtnStartClick],
@@ -45,7 +45,7 @@ export class game_start1 extends Scene {
     ];
   }
 
-  start() {
+  override start() {
     const { instance: data } = GameData;
     const { instance: platform } = Platform;
     this.initPlatformUI();

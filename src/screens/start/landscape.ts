@@ -22,7 +22,7 @@ class Drifts extends Component {
   /** Px a second. */
   speed = 12;
 
-  update(seconds: number) {
+  override update(seconds: number) {
     const { node } = this;
     const edge = (screen.visible.width + node.width) / 2;
     node.x += this.speed * seconds;
@@ -38,7 +38,7 @@ class Sways extends Component {
   /** Seconds for one direction. */
   seconds = 2;
 
-  start() {
+  override start() {
     const { x, y, angle, seconds } = this;
     tween(this.node).forever(way =>
       way.by(seconds, { x, y, angle }, smooth).by(seconds, { x: -x, y: -y, angle: -angle }, smooth),

@@ -13,8 +13,8 @@ export class UIStoryResultVO extends VO implements Won {
 }
 
 export class UIStoryResultData extends Data<UIStoryResultVO> {
-  NAME = 'UIStoryResultData';
-  _vo = new UIStoryResultVO();
+  override NAME = 'UIStoryResultData';
+  override _vo = new UIStoryResultVO();
 
   setData({ level, gameMode }: Won) {
     Object.assign(this.vo, { level, gameMode });
@@ -27,7 +27,7 @@ export class UIStoryResultCtrl extends screenCtrl(
   UIStoryResultData,
   popup(eLayer.Panel, '#ffffffff'),
 ) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIStoryResultView, this);
   }
 

@@ -55,7 +55,7 @@ export class UIStoryResultView extends View {
   private isLeaving = false;
   private offer = new Offer();
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       ...this.restarts.map((button): ClickEntry => [button, this.onBtnRestart]),
       ...this.nexts.map((button): ClickEntry => [button, this.onBtnNext]),
@@ -65,11 +65,11 @@ export class UIStoryResultView extends View {
     ];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     if (isQuickGame()) this.emit('showFullAd');
   }
 
-  onOpen() {
+  override onOpen() {
     this.cancel();
     this.isLeaving = false;
     this.offer = new Offer();
@@ -202,7 +202,7 @@ export class UIStoryResultView extends View {
     });
   }
 
-  onClose() {
+  override onClose() {
     Platform.instance.hideBannerAd();
     return super.onClose();
   }

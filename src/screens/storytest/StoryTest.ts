@@ -6,7 +6,7 @@ export class StoryTest extends EventSystem {
   panelPrefab!: Prefab;
   private panel: Node | null = null;
 
-  onLoad() {
+  override onLoad() {
     this.on('story-test', this.open, this);
   }
 

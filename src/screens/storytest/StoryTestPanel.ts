@@ -13,7 +13,7 @@ export class StoryTestPanel extends EventSystem {
   private speedIndex = 1;
   private isPlay = true;
 
-  onLoad() {
+  override onLoad() {
     this.on('story-time', this.showTime, this);
   }
 

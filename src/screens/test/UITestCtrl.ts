@@ -7,8 +7,8 @@ export class UITestVO extends VO {
 }
 
 export class UITestData extends Data<UITestVO> {
-  NAME = 'UITestData';
-  _vo = new UITestVO();
+  override NAME = 'UITestData';
+  override _vo = new UITestVO();
 
   getLevel() {
     return this.vo.level;

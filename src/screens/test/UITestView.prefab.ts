@@ -6,11 +6,11 @@ import { closeButton } from '../../play/scenery/buttons';
 export class UITestView extends View {
   btnClose!: Node;
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [[this.btnClose, this.onClose]];
   }
 
-  onLoadComplete() {
+  override onLoadComplete() {
     console.log(this.dict);
   }
 }

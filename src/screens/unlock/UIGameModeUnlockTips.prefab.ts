@@ -50,7 +50,7 @@ export class UIGameModeUnlockTipsView extends View {
   private gameMode = 0;
   private gameModeName = '';
 
-  clickHandlers(): ClickEntry[] {
+  override clickHandlers(): ClickEntry[] {
     return [
       [this.btnClose, this.onBtnCloseClick],
       [this.btnGo, this.onBtnGoClick],
@@ -58,7 +58,7 @@ export class UIGameModeUnlockTipsView extends View {
     ];
   }
 
-  onOpen() {
+  override onOpen() {
     this.gameMode = this.data.getGameMode();
     const row = this.gameData.modeCfgByGameID.get(this.gameMode);
     // closing still runs the opener's callback
@@ -68,7 +68,7 @@ export class UIGameModeUnlockTipsView extends View {
     Platform.instance.showBannerAd();
   }
 
-  onOpenCallBack() {
+  override onOpenCallBack() {
     if (this.unlocked.active) throwConfetti(this.confetti);
   }
 
@@ -123,7 +123,7 @@ export class UIGameModeUnlockTipsView extends View {
     enterMode(this.gameMode);
   }
 
-  onClose() {
+  override onClose() {
     const { vo } = this.data;
     const { closeFunc } = vo;
     vo.closeFunc = undefined;

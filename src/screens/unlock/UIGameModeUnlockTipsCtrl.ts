@@ -9,8 +9,8 @@ export class UIGameModeUnlockTipsVO extends VO {
 }
 
 export class UIGameModeUnlockTipsData extends Data<UIGameModeUnlockTipsVO> {
-  NAME = 'UIGameModeUnlockTipsData';
-  _vo = new UIGameModeUnlockTipsVO();
+  override NAME = 'UIGameModeUnlockTipsData';
+  override _vo = new UIGameModeUnlockTipsVO();
 
   getGameMode() {
     return this.vo.gameMode;
@@ -25,7 +25,7 @@ export class UIGameModeUnlockTipsCtrl extends screenCtrl(
   UIGameModeUnlockTipsData,
   popup(eLayer.PopPanel),
 ) {
-  registerEventListener() {
+  override registerEventListener() {
     this.on(this.path, this.onOpenUIGameModeUnlockTipsView, this);
   }
 

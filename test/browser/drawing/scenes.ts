@@ -34,7 +34,7 @@ const all = { width: 800, height: 800 };
 /** Fills circles into the drawing on its node, one a frame. */
 class Stamps extends Component {
   circles: { x: number; y: number }[] = [];
-  update() {
+  override update() {
     const next = this.circles.shift();
     if (!next) return;
     const drawing = this.node.get(Drawing)!;
@@ -46,7 +46,7 @@ const wiped = (...circles: { x: number; y: number }[]) => [part(Drawing), part(S
 
 /** Rocks its node, which stays where it is. */
 class Rocking extends Component {
-  onLoad() {
+  override onLoad() {
     jiggle(this.node, { x: -200, y: 0 }, 90);
   }
 }

@@ -11,7 +11,7 @@ export class QuickGameDouble extends Runtime {
     this.offerAnswer('login', { uid: 'uid1' });
   }
 
-  startVideo() {
+  override startVideo() {
     this.last('RewardedVideoAd').fire('Load');
   }
 

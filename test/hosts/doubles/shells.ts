@@ -28,7 +28,7 @@ export class AndroidDouble extends ShellDouble {
     for (const notice of notices) this.game.unionSdkCallback[`on${notice}`]!();
   }
 
-  startVideo() {
+  override startVideo() {
     this.expectCall('showVideo');
     this.notify('RewardVideoShow');
     this.game.iOSSendMsg('rewardVideoSuccess');
@@ -43,7 +43,7 @@ export class AndroidDouble extends ShellDouble {
 export class IOSDouble extends ShellDouble {
   readonly globals = { nativeShell: { ios: this.receive, android() {} } };
 
-  startVideo() {
+  override startVideo() {
     this.expectCall('showAds');
     this.game.iOSSendMsg('playAds');
   }

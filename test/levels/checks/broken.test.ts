@@ -32,7 +32,7 @@ class TwoBoxes extends ClassicLevel {
   decoy!: Node;
   jingle?: Sound;
 
-  onLoad() {
+  override onLoad() {
     this.button.on('end', touch => this.pressed(this.button.fromWorld(touch.point).x), this);
     this.decoy.on('end', () => this.erred(), this);
   }
@@ -44,70 +44,70 @@ class TwoBoxes extends ClassicLevel {
   }
 }
 class WinsAlone extends TwoBoxes {
-  start() {
+  override start() {
     this.after(8, () => this.winOnce());
   }
 }
 class WinsAnywhere extends TwoBoxes {
-  start() {
+  override start() {
     this.node.on('end', () => this.winOnce(), this);
   }
 }
 class WinsWhenMoved extends TwoBoxes {
-  start() {
+  override start() {
     this.node.on('move', () => this.winOnce(), this);
   }
 }
 class WinsWhenNudged extends TwoBoxes {
-  onLoad() {
+  override onLoad() {
     this.button.on('move', () => this.winOnce(), this);
   }
 }
 class WinsTwice extends TwoBoxes {
-  protected pressed() {
+  protected override pressed() {
     this.gameRight();
     this.gameRight();
   }
 }
 class TellsTwice extends TwoBoxes {
-  protected pressed() {
+  protected override pressed() {
     bus.emit('level-won');
     this.winOnce();
   }
 }
 class WinsAfterScene extends TwoBoxes {
-  protected pressed() {
+  protected override pressed() {
     this.after(1, () => this.winOnce());
   }
 }
 /** It can be played on while it says that it takes no moves. */
 class Absent extends TwoBoxes {
-  protected erred() {
+  protected override erred() {
     this.gameState = 2;
   }
 }
 class Unmarked extends TwoBoxes {
-  protected erred() {}
+  protected override erred() {}
 }
 class Unforgiving extends TwoBoxes {
-  protected erred() {
+  protected override erred() {
     super.erred();
     this.button.off();
   }
 }
 class Fussy extends TwoBoxes {
-  protected pressed(x: number) {
+  protected override pressed(x: number) {
     if (Math.abs(x) < 8) this.winOnce();
   }
 }
 class Shuffled extends TwoBoxes {
-  start() {
+  override start() {
     this.button.x = random() < 0.7 ? -200 : 200;
   }
 }
 /** Touching the decoy makes the button unusable: a dead end. */
 class Trap extends TwoBoxes {
-  protected erred() {
+  protected override erred() {
     this.button.x = 2000;
   }
 }
@@ -132,13 +132,13 @@ class Tale extends vantu_kel_level_storytemp {
   GameUI01_02_01!: Node;
   button!: Node;
 
-  resetView() {}
+  override resetView() {}
   initEventGame01_02_01() {
     this.button.on('end', () => this.winStage(), this);
   }
 }
 class TaleWithoutGesture extends Tale {
-  initEventGame01_02_01() {
+  override initEventGame01_02_01() {
     this.after(2, () => this.winStage());
   }
 }

@@ -2,7 +2,7 @@ import { Component, type Effect, label, node, Particles, Prefab, part, particles
 
 /** Throws again and again. */
 class Again extends Component {
-  onLoad() {
+  override onLoad() {
     this.every(2, () => this.node.get(Particles)!.restart());
   }
 }

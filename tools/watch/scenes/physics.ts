@@ -47,7 +47,7 @@ const ball = shape(
 
 /** Lets a ball go every two seconds. */
 class Tap extends Component {
-  onLoad() {
+  override onLoad() {
     physics.on = true;
     this.every(2, () => this.node.addChild(instantiate(ball)), 12);
   }

@@ -5,7 +5,7 @@ import { Puppet, puppet } from '../../../src/play/puppet/Puppet';
 
 /** Everybody does one thing after the other, each a step ahead of the one before. */
 class Rehearsal extends Component {
-  onLoad() {
+  override onLoad() {
     const words = Object.keys(actions);
     const roles = this.node.getAll(Puppet);
     const captions = this.node.getAll(Label);

@@ -18,7 +18,7 @@ export abstract class MarkLevel extends NumberedLevel implements MarkJudge {
   protected rightDelay = 0.3;
   protected override quakes = false;
 
-  onLoad() {
+  override onLoad() {
     this.markRoot = new MarkBoard(this, this.tables);
     for (const child of this.humanRoot?.children ?? []) listen(this, child, { end: () => this.click_event1() });
   }

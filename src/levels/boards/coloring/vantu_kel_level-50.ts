@@ -14,7 +14,7 @@ export class vantu_kel_level_50 extends ColoringLevel {
   protected override endFadeSeconds = 0.3;
   protected override opensMasks = true;
 
-  start() {
+  override start() {
     this.updateColoring();
   }
 

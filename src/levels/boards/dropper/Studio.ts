@@ -55,7 +55,7 @@ export class Studio extends vantu_kel_level_droppaint_base {
   ending?: Pose;
   lastWord?: Node;
 
-  start() {
+  override start() {
     this.dropPaintGame.init(this.startOrder, this.colors);
     onTap(this, this.painter.node, () => speakUp(this.clue));
   }

@@ -39,7 +39,7 @@ export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
     this.puzzle.onRun = () => tween(this.golden).to(0.3, { opacity: 255 });
   }
 
-  start() {
+  override start() {
     if (this.maskNode[1]) spin(this.maskNode[1]);
   }
 

@@ -47,7 +47,7 @@ export class GridWalk extends vantu_kel_level_drawone {
     return this.drawOneGame.node.getAll(DrawOneGridItem);
   }
 
-  start() {
+  override start() {
     const game = this.drawOneGame;
     game.setMap(this.grid!);
     game.onFinishCallBack = () => this.onFinishCallBack();

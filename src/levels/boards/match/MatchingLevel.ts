@@ -97,7 +97,7 @@ export class vantu_kel_level_100 extends WrapperLevel<Matching> {
   }
 
   /** By now the cards are dealt. */
-  start() {
+  override start() {
     this.hangProtests();
   }
 

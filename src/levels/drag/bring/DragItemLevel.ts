@@ -6,7 +6,7 @@ import { vantu_kel_level_normal } from '#level';
 export abstract class DragItemLevel extends vantu_kel_level_normal {
   dragItem = needs(DragItem);
 
-  start() {
+  override start() {
     this.dragItem.onItemDragStartCallBack = (_touch, i) => this.canTake(i) && this.take(i);
     this.dragItem.onItemDragMoveCallBack = (touch, i) => this.moved(touch, i);
     this.dragItem.onItemDragEndCallBack = (touch, i) => this.released(touch, i);

@@ -50,7 +50,7 @@ export class vantu_kel_level_160 extends vantu_kel_level_base {
   private matchNum = 0;
   private zombiOriginPos: Point[] = [];
 
-  start() {
+  override start() {
     this.initGame();
   }
 

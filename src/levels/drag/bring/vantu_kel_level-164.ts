@@ -85,7 +85,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   private finishList = [false, false, false];
   private glass?: Drag;
 
-  start() {
+  override start() {
     this.initGame();
   }
 

@@ -20,7 +20,7 @@ export class vantu_kel_level_167 extends vantu_kel_level_base {
   /** The burp. */
   dage!: Sound;
 
-  start() {
+  override start() {
     const reaches = (place: Node) => distanceBetween(this.dream, place) < REACH;
     draggable(this, this.dream, {
       early: true,

@@ -50,7 +50,7 @@ export class vantu_kel_level_172 extends vantu_kel_level_base {
   gripe!: Node;
   private offset: Point = { x: 0, y: 0 };
 
-  start() {
+  override start() {
     const [glasses, strap] = this.eyeGlass as [Node, Node];
     this.offset = point.sub(strap.position, glasses.position);
     glasses.position = this.startPosNode.position;
@@ -67,7 +67,7 @@ export class vantu_kel_level_172 extends vantu_kel_level_base {
     for (const touched of [this.roleGlass.node, this.paper]) listen(this, touched, { start: grumble });
   }
 
-  update() {
+  override update() {
     this.eyeGlass[1]!.position = point.add(this.eyeGlass[0]!.position, this.offset);
   }
 

@@ -36,7 +36,7 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
   /** What the lamb says when the lamp goes back up. */
   plea!: Node;
 
-  start() {
+  override start() {
     const { item, endNode } = this;
     draggable(this, item, {
       early: true,

@@ -40,7 +40,7 @@ export class vantu_kel_level_189 extends vantu_kel_level_base {
   loveArmature!: Node;
   private animalOriginPos: Point[] = [];
 
-  start() {
+  override start() {
     this.animalOriginPos = this.animals.map(animal => animal.position);
     this.animalOriginPos[2] = this.items[PARTNER]!.position;
     for (const [i, animal] of this.animals.entries()) this.regTouchEvent(animal, () => this.startle(i));

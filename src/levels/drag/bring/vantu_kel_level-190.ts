@@ -55,7 +55,7 @@ export class vantu_kel_level_190 extends vantu_kel_level_base {
   /** The monster that the last shot has hit. */
   private beShoot?: Node;
 
-  start() {
+  override start() {
     this.frontSightStartPos = this.frontSight.position;
     this.regTouchEvent(this.node, () => this.onClickSound());
     draggable(this, this.frontSight, { handle: this.node, home: false, when: () => this.zidan > 0 });

@@ -67,7 +67,7 @@ export class vantu_kel_level_193 extends vantu_kel_level_base {
   private isCut = false;
   private drags: Drag[] = [];
 
-  start() {
+  override start() {
     const { boomNode: balloon } = this;
     this.regTouchEvent(this.node, () => this.onClickSound());
     this.regTouchEvent(this.ropeNode, () => {

@@ -19,7 +19,7 @@ export class vantu_kel_level_231 extends vantu_kel_level_base {
   nose!: Node;
   private cNum = 0;
 
-  start() {
+  override start() {
     for (const piece of this.characterNodes) {
       draggable(this, piece, {
         early: true,

@@ -12,16 +12,16 @@ export class vantu_kel_level1057 extends BagDrag {
   private readonly finshArr = [0, 1, 2];
   private readonly nowArr: (number | null)[] = [null, null, null];
 
-  protected canMove(index: number) {
+  protected override canMove(index: number) {
     return index < PIECES;
   }
 
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     if (index < PIECES) super.pressed(index);
     this.swell(this.pressedBy(index), index);
   }
 
-  protected moved(index: number, touch: Touch) {
+  protected override moved(index: number, touch: Touch) {
     super.moved(index, touch);
     setGlow(this.bagArray[index]!, this.isInSlot(index));
   }

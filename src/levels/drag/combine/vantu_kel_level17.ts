@@ -42,7 +42,7 @@ export class vantu_kel_level17 extends StandingMarkLevel {
     return Math.abs(x) <= ZONE.side && y >= -ZONE.below && y <= ZONE.above;
   }
 
-  onLoad() {
+  override onLoad() {
     const [balloon, basket] = this.btnNode as [Node, Node];
     putOn(basket, this.pilot.node);
     const held = draggable(this, basket, {

@@ -56,15 +56,15 @@ export class vantu_kel_level388 extends BagDrag {
     this.finshNum = this.bagArray.length;
   }
 
-  protected canMove(index: number) {
+  protected override canMove(index: number) {
     return this.bagArray[index]!.active;
   }
 
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     this.raise(index);
   }
 
-  protected moved(index: number, touch: Touch) {
+  protected override moved(index: number, touch: Touch) {
     const cloud = this.bagArray[index]!;
     if (!point.length(this.carry(index, touch))) return;
     const met = this.bagArray.findIndex((_, i) => i !== index && this.meets(i, cloud.position, cloud, 1 / 2, 1 / 8));

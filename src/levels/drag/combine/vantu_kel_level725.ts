@@ -22,7 +22,7 @@ export class vantu_kel_level725 extends OfferLevel {
   private wearsSpectacles = false;
 
   /** While the spectacles are at home, their picture follows the panda's head. */
-  lateUpdate() {
+  override lateUpdate() {
     const spectacles = this.bagArray[1]!;
     const isHome = !this.isEnd && point.distance(spectacles.position, this.initPos[1]!.pos) === 0;
     if (isHome === this.wearsSpectacles) return;
@@ -32,12 +32,12 @@ export class vantu_kel_level725 extends OfferLevel {
     isHome ? this.panda.attach(frames, 'face') : this.panda.detach(frames);
   }
 
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     super.pressed(index);
     this.swell(this.watermelon, index);
   }
 
-  protected released(index: number, touch: Touch, travel: number) {
+  protected override released(index: number, touch: Touch, travel: number) {
     this.shrink(this.watermelon, index);
     super.released(index, touch, travel);
   }

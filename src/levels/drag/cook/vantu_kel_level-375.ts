@@ -70,7 +70,7 @@ export class vantu_kel_level_375 extends CookingLevel {
     this.after(0.8, () => this._panState === PanState.empty && this.askForEgg());
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     const { panTouchNode: pan, eggTouchNode: egg } = this;
     setGlow(pan, this._panState === PanState.empty && egg.active && standsIn(egg, pan));
     setGlow(this.fireNode, this.canFry);

@@ -65,12 +65,12 @@ export abstract class Pairing extends ClassicLevel {
   protected abstract paired(): void;
   protected abstract celebrate(): void;
 
-  start() {
+  override start() {
     for (const item of this.pairs.flat())
       listen(this, item, { start: () => void (item.index = Number.POSITIVE_INFINITY) });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.sinceTest += seconds;
     if (this.sinceTest <= SECONDS_BETWEEN_TESTS) return;
     this.sinceTest = 0;

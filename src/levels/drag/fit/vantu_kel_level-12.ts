@@ -104,7 +104,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
     return [this.node1Action, this.node11Action, this.node3Action];
   }
 
-  start() {
+  override start() {
     onTap(this, this.pupils, ({ current }) => this.dream(this.pupils.indexOf(current)));
     onTap(this, [this.teacher.node, ...this.spots], () => this.isMerge || speakUp(this.chalk));
     for (const piece of this.pieces) {
@@ -124,7 +124,7 @@ export class vantu_kel_level_12 extends ClassicLevel {
     }
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.age += seconds;
     if (this.isMerge || this.age < SETTLING) return;
     const taken = this.isFull() ? coral : sun;

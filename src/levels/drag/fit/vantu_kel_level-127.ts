@@ -9,7 +9,7 @@ export class vantu_kel_level_127 extends Pairing {
   cupid = needs(Friend);
   protected readonly vanishing = { fade: 0.4, rest: 0.2 };
 
-  onLoad() {
+  override onLoad() {
     const swaps = [
       [this.v1, this.v8],
       [this.v2, this.v4],

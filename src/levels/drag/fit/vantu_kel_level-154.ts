@@ -34,7 +34,7 @@ export class vantu_kel_level_154 extends ClassicLevel {
   private readonly packed = new Set<Node>();
   private arrived = 0;
 
-  start() {
+  override start() {
     // the goods' halos have no container
     this.goods = this.goodsRootNode.children.filter(good => this.containerOf(good));
     for (const good of this.goods) {

@@ -66,7 +66,7 @@ export class vantu_kel_level_16 extends ClassicLevel {
   /** The pieces that are not placed yet, with their outlines. */
   private readonly loose = new Map<Drag, Node>();
 
-  start() {
+  override start() {
     const pieces = [this.node1, this.node2, this.node3, this.node4, this.node5, this.node6];
     const outlines = [
       this.node1Action,

@@ -49,7 +49,7 @@ export class vantu_kel_level_171 extends ClassicLevel {
     return [this.birdNode, this.catNode, this.dogNode];
   }
 
-  start() {
+  override start() {
     listen(this, this.bgNode, { end: () => audio.effect(this.clickSound) });
     for (const animal of this.animals)
       draggable(this, animal, {

@@ -9,7 +9,7 @@ const SECONDS_TO_SNAP = 0.2;
 export class HelpLevel extends vantu_kel_level_normal {
   bgNode?: Node[];
 
-  start() {
+  override start() {
     for (const area of this.bgNode ?? []) listenToOne(this, area, { start: touch => this.wrongTapAt(touch) });
   }
 

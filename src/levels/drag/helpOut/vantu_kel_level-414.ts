@@ -43,7 +43,7 @@ export class vantu_kel_level_414 extends HelpLevel {
   girl1Node!: Node;
   starSound!: Sound;
 
-  onLoad() {
+  override onLoad() {
     const fan = this.tuyereNode;
     this.bringTo(fan, this.girlPosNode, () => this.coolDown(), {
       start: () => void (fan.scaleX = 1),

@@ -59,7 +59,7 @@ export class vantu_kel_level_415 extends HelpLevel {
   private tongues: Tongue[] = [];
   private hopping!: Drag;
 
-  onLoad() {
+  override onLoad() {
     overlap.on = true;
     const tongue = (node: Node, end: Node, owner: Sprite, frames: Picture[]) => {
       node.child(0)!.get(Wenzi)!.onCollisionEnter = (other, tip) => this.onCollisionEnter(other, tip.node);
@@ -78,7 +78,7 @@ export class vantu_kel_level_415 extends HelpLevel {
     });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     for (const tongue of this.tongues) if (tongue.direction) this.tongueLengthening(seconds, tongue);
   }
 

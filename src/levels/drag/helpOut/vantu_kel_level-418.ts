@@ -44,7 +44,7 @@ export class vantu_kel_level_418 extends HelpLevel {
   private readonly hitTimes = [0, 0];
   private readonly clothing = [1, 1];
 
-  onLoad() {
+  override onLoad() {
     for (const [k, area] of [this.girl0, this.girl1].entries()) {
       onTap(this, area, () => this.exchange(k), { on: 'lift', hearsCancel: false, when: () => !this.isAnim });
     }

@@ -30,7 +30,7 @@ export class vantu_kel_level_424 extends HelpLevel {
   girlNode!: Node;
   goodsNode!: Node;
 
-  onLoad() {
+  override onLoad() {
     const sheet = this.clothesNode;
     this.decoyItems(this.goodsNode.children);
     this.pickUp(sheet, {

@@ -35,7 +35,7 @@ export class vantu_kel_level_425 extends HelpLevel {
   /** The door at rest, and being knocked. */
   doorSpriteFrame!: Picture[];
 
-  onLoad() {
+  override onLoad() {
     this.decoyItems(this.goodsNode.children);
     countTaps(this, this.doorNode, {
       on: 'lift',

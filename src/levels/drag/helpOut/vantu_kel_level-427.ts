@@ -23,7 +23,7 @@ export class vantu_kel_level_427 extends HelpLevel {
   private isCanClick = false;
   private sunStartX = 0;
 
-  onLoad() {
+  override onLoad() {
     this.sunStartX = this.sunNode.x;
     this.pickUp(this.sunNode, {
       axis: 'x',

@@ -52,7 +52,7 @@ export class vantu_kel_level_432 extends HelpLevel {
   freeSnail!: Node;
   moveResetNode!: Node;
 
-  onLoad() {
+  override onLoad() {
     this.bringTo(this.boyNode, this.boyPosNode, () => this.ride(), { move: (_, way) => this.handNode.moveBy(way) });
     const [teddy, ...others] = this.moveResetNode.children;
     this.decoyItems(others, { start: () => this.gameBase.onClickSound() });

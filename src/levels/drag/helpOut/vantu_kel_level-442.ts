@@ -45,7 +45,7 @@ class Camper extends Component {
   faces!: Record<'outside' | 'squashed' | 'settled' | 'asleep', Picture>;
   isAsleep = false;
 
-  update() {
+  override update() {
     const isSquashed = this.node.color !== '#ffffff';
     const awake = isSquashed ? 'squashed' : this.node.bs === 'n' ? 'settled' : 'outside';
     this.head.get(Sprite)!.picture = this.faces[this.isAsleep ? 'asleep' : awake];
@@ -67,7 +67,7 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
 
   private state = 0;
 
-  onLoad() {
+  override onLoad() {
     overlap.on = true;
     bus.on('gameRightAnim', () => this.after(0.1, () => this.check()), this);
     for (const animal of this.animalRootNode) {
@@ -75,7 +75,7 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
     }
   }
 
-  onDestroy() {
+  override onDestroy() {
     bus.offTarget(this);
   }
 

@@ -42,7 +42,7 @@ export class vantu_kel_level_445 extends HelpLevel {
   private isAnim = false;
   private readonly findKey: number[] = [];
 
-  onLoad() {
+  override onLoad() {
     draggable(this, this.mirror, {
       home: false,
       front: false,

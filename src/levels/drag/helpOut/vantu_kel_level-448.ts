@@ -23,7 +23,7 @@ export class vantu_kel_level_448 extends HelpLevel {
   /** True while the pot fades. */
   private isPair = false;
 
-  onLoad() {
+  override onLoad() {
     const { pot, food0 } = this;
     const when = () => !this.isPair;
     const move = () => console.log('距离', distanceBetween(pot, this.potPos));

@@ -33,7 +33,7 @@ export class vantu_kel_level_449 extends HelpLevel {
   /** The line's two ends, as places in `linePoint`. */
   private ends: [number, number] = [0, 1];
 
-  onLoad() {
+  override onLoad() {
     drawLine(this.graphics1, this.boyPoint0, this.boyPoint1);
     this.pickUp(this.touchNode, {
       x: [-REACH, REACH],
@@ -43,7 +43,7 @@ export class vantu_kel_level_449 extends HelpLevel {
     });
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     drawLine(this.graphics, this.linePoint[this.ends[0]]!, this.linePoint[this.ends[1]]!);
   }
 

@@ -34,7 +34,7 @@ export class vantu_kel_level_452 extends HelpLevel {
   private isCardReady = false;
   private walking!: Drag;
 
-  onLoad() {
+  override onLoad() {
     this.walking = this.pickUp(this.touchNode, {
       home: 0,
       fits: () => this.isCardReady && distanceBetween(this.touchNode, this.doorCloseNode) < AT_DOOR,

@@ -22,7 +22,7 @@ export class vantu_kel_level_454 extends HelpLevel {
   itemLayer!: Node;
   shelterLayer!: Node;
 
-  onLoad() {
+  override onLoad() {
     const { radish } = this;
     draggable(this, radish, {
       x: [-REACH, REACH],

@@ -35,7 +35,7 @@ export class vantu_kel_level_455 extends HelpLevel {
   roleState!: Node[];
   private canDrag = true;
 
-  onLoad() {
+  override onLoad() {
     const when = () => this.canDrag;
     for (const decoy of this.items.slice(0, DECOYS)) {
       this.pickUp(decoy, { when, home: 0, miss: (touch, drag) => drag.wasTap || this.wrongTapAt(touch) });

@@ -33,7 +33,7 @@ export class vantu_kel_level_456 extends HelpLevel {
   boy!: Node;
   patient = needs(Friend);
 
-  onLoad() {
+  override onLoad() {
     this.every(SNEEZE_EVERY, () => this.takesMoves() && this.patient.act('sneeze'));
     this.pickUp(this.paperNode, { target: this.boy, within: AT_TRUNK, home: 0.2, hit: () => this.wrapUp() });
   }

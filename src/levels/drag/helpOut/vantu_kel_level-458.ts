@@ -35,7 +35,7 @@ export class vantu_kel_level_458 extends HelpLevel {
   roleFrame: Mood = 'yum';
   guest = needs(Friend);
 
-  onLoad() {
+  override onLoad() {
     for (const [i, item] of this.items.entries()) {
       this.pickUp(item, {
         target: i ? this.roles[0]! : this.hand,

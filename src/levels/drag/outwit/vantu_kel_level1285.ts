@@ -36,7 +36,7 @@ export class vantu_kel_level1285 extends GatedLevel {
   penguin = needs(Friend);
   doctor = needs(Friend);
 
-  onLoad() {
+  override onLoad() {
     draggable(this, this.m2, {
       home: 0.1,
       fits: () => !boxesMeet(this.m2, this.m4),
@@ -86,7 +86,7 @@ export class vantu_kel_level1285 extends GatedLevel {
     tween(this.touchNode.child(0)!).show().wait(1.5).hide();
   }
 
-  protected isWrong(code: number) {
+  protected override isWrong(code: number) {
     return code === SPECIAL_CODE;
   }
 }

@@ -28,7 +28,7 @@ export class vantu_kel_level34 extends StandingMarkLevel {
   roadNode!: Node;
   protected override rightStay = 2;
 
-  onLoad() {
+  override onLoad() {
     const { roadNode: road, grandmaNode: grandma } = this;
     const held = draggable(this, road, {
       y: [-130, 10],

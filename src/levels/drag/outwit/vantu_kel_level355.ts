@@ -37,7 +37,7 @@ export class vantu_kel_level355 extends StandingMarkLevel {
   otter = needs(Friend);
   private isBig = false;
 
-  onLoad() {
+  override onLoad() {
     listen(this, this.hero, { move: touch => this.spread(touch) });
     listen(this, this.shootBtn, { end: () => this.shootBtnClick() });
   }

@@ -37,7 +37,7 @@ export class vantu_kel_level360 extends StandingMarkLevel {
   mother!: Node;
   deaf!: Node;
 
-  onLoad() {
+  override onLoad() {
     const way = WAY * screen.visible.width;
     const miss = (touch: Touch, { wasTap }: Drag) => wasTap && this.onBtnWrong(touch.point);
     draggable(this, this.cageRoot, { home: false, front: false, miss });

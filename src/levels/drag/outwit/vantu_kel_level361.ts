@@ -21,7 +21,7 @@ export class vantu_kel_level361 extends StandingMarkLevel {
   protected override rightStay = 1.5;
   private readonly targetDis = 100;
 
-  onLoad() {
+  override onLoad() {
     this.node.child('title')!.active = false;
     this.checkLanguage();
     const curl = this.hook1.child('curl')!;

@@ -44,20 +44,20 @@ export class vantu_kel_level673 extends BagDrag {
   /** True once the same drag has reached another egg that is still shut. */
   private isOverdoing = false;
 
-  protected get answer() {
+  protected override get answer() {
     return OLDEST;
   }
 
-  protected canMove(index: number) {
+  protected override canMove(index: number) {
     return index === 0;
   }
 
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     super.pressed(index);
     this.swell(this.bagArray[index]!, index);
   }
 
-  protected moved(index: number, touch: Touch) {
+  protected override moved(index: number, touch: Touch) {
     super.moved(index, touch);
     const beak = this.bagArray[1]!;
     beak.position = point.add(this.bagArray[0]!.position, BEAK);

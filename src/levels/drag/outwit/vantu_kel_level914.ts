@@ -70,7 +70,7 @@ export class vantu_kel_level914 extends GatedLevel {
   private wasMagnetNear = false;
   protected override lastState = OPEN;
 
-  onLoad() {
+  override onLoad() {
     this.setDecoy(this.axeNode, () => this.object(this.axeNode, this.doorTalk, this.trousersTalk, this.axeTalk));
     this.setTouch(this.pinNode, { miss: () => this.tryPin() });
     // home from wherever the finger lifts, so that it never hides the magnet

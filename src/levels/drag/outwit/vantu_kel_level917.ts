@@ -25,7 +25,7 @@ export class vantu_kel_level917 extends GatedLevel {
   wind!: Node;
   private pieces: Drag[] = [];
 
-  onLoad() {
+  override onLoad() {
     this.pieces = [this.setTouch(this.boardNode), this.setTouch(this.skirtNode), this.setDecoy(this.cameraNode)];
     this.setTouch1(this.touchNode);
     tween(this.fanNode1.child('blades')!).forever(turn => turn.by(0.25, { angle: -360 }));

@@ -29,7 +29,7 @@ export class Luggage extends vantu_kel_TouchDragger {
   }
 
   /** The pouch turns red with its item. */
-  lateUpdate() {
+  override lateUpdate() {
     this.node.color = this.item.color;
   }
 

@@ -22,7 +22,7 @@ export class Packing extends ClassicLevel {
   traveller = needs(Friend);
   protected override winTimes = { start: 0.5, before: 0.2, after: 1 };
 
-  onLoad() {
+  override onLoad() {
     overlap.on = true;
     bus.on('gameRightAnim', this.gameRightAnim, this);
     for (const item of this.items) item.parent!.on('end', () => this.after(0.25, () => this.comment(item)), this);

@@ -69,7 +69,7 @@ export class vantu_kel_level_159 extends PropLevel {
   protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
   protected override wrongForm = { form: 'locked' } as const;
 
-  onLoad() {
+  override onLoad() {
     const disc = draggable(this, this.plateNode, {
       target: this.startRoleNode,
       oneFinger: true,

@@ -44,7 +44,7 @@ export class vantu_kel_level_173 extends PropLevel {
   protected override winTimes = { start: 0.3, before: 0.5, after: 0.7 };
   protected override wrongForm = { form: 'locked' } as const;
 
-  start() {
+  override start() {
     const decoys: [Node, why: string][] = [
       [this.m4, '机器人只吃电池。'],
       [this.m5, '它今天不过生日。'],

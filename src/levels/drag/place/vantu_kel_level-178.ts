@@ -45,7 +45,7 @@ export class vantu_kel_level_178 extends PropLevel {
   bulletSound!: Sound;
   protected override winTimes = { start: 0.7, before: 0.7, after: 1 };
 
-  start() {
+  override start() {
     this.prop(this.m1, { target: this.m2, hit: () => this.aim() });
     onTap(this, this.topiary, touch => this.wrongTouch(touch, { why: '别看我，我是棵树。' }));
     onTap(this, this.m3.node, touch => this.hush(touch));

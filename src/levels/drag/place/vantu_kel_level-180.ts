@@ -48,7 +48,7 @@ export class vantu_kel_level_180 extends PropLevel {
   protected override winTimes = { start: 0.7, before: 0.7, after: 1, front: false };
   protected override wrongForm = { form: 'locked' } as const;
 
-  start() {
+  override start() {
     this.prop(this.m1, {
       target: this.m2,
       hit: () => this.tickle(),

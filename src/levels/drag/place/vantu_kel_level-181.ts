@@ -38,7 +38,7 @@ export class vantu_kel_level_181 extends PropLevel {
   /** True once the bow sits on the button. */
   private isMove = false;
 
-  start() {
+  override start() {
     this.prop(this.m1, { target: this.m2, miss: undefined, hit: () => this.pinBow() });
     onTap(this, this.bgNode, touch => this.wrongTouch(touch));
   }

@@ -56,7 +56,7 @@ export class vantu_kel_level_182 extends ClassicLevel {
   protected override winTimes = { start: 1.2, before: 0.2, after: 1, front: false };
   private guide!: Schedule;
 
-  onLoad() {
+  override onLoad() {
     this.guide = this.after(SECONDS_UNTIL_GUIDE, () => this.showGuide());
     listen(this, this.moveNode, { lift: () => audio.effect(this.buttonSound) });
     draggable(this, this.moveNode, {

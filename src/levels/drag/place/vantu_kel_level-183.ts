@@ -57,7 +57,7 @@ export class vantu_kel_level_183 extends PropLevel {
   dage!: Sound;
   protected override winTimes = { start: 0.3, before: 0.5, after: 0.7 };
 
-  start() {
+  override start() {
     const { m4: cloud, m6: wind, m10: cat } = this;
     for (const spell of [cloud, wind]) {
       const drag = this.prop(spell, {

@@ -34,7 +34,7 @@ export class vantu_kel_level_185 extends PropLevel {
   protected override winTimes = { start: 0.3, before: 0.7, after: 1, front: false };
   protected override wrongForm = { form: 'locked' } as const;
 
-  start() {
+  override start() {
     this.prop(this.m1, { fits: () => !boxesMeet(this.m1, this.m2), hit: () => this.reveal() });
   }
 

@@ -30,7 +30,7 @@ export abstract class PullLevel extends vantu_kel_level_normal {
   /** Stays set until the finger lifts, also when it has come back to its start. */
   protected isMoveDown = false;
 
-  onLoad() {
+  override onLoad() {
     trackFinger(this, this.touchNode, {}, { move: touch => this.pull(touch), lift: () => this.release() });
   }
 

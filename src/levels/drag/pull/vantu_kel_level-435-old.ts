@@ -55,7 +55,7 @@ export class vantu_kel_level_435_old___001 extends PullLevel {
     this.outline = points.map(corner => area.toSpaceOf(this.lineHeadNode.parent!, point.add(corner, offset)));
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.isStart) this.unravel(seconds);
     this.drawThread();
   }

@@ -48,7 +48,7 @@ export class vantu_kel_level_435 extends PulledAnimation {
     onTap(this, this.touchNode, () => this.begin(), { when: () => this.gameState === 0 });
   }
 
-  update() {
+  override update() {
     if (this.isComeBack !== 1 || this.gameState !== 1 || !this.isMoveDown || !this.takesMoves()) return;
     this.gameState = 2;
     this.girl1Node.get(Friend)!.feel('angry');

@@ -52,7 +52,7 @@ export class vantu_kel_level_438 extends PulledAnimation {
   private time = 0;
   private pullIndex = 0;
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.pullIndex !== 0 || !this.isMoveDown) return;
     this.time += seconds;
     if (this.time >= BOW_HOLDS) showInstead(this.belt0, this.belt1);

@@ -33,7 +33,7 @@ export class vantu_kel_level_447 extends vantu_kel_level_normal {
   private minLength = 50;
   private isWin = false;
 
-  start() {
+  override start() {
     draggable(this, this.lever, {
       handle: this.touchNode,
       axis: 'y',

@@ -39,7 +39,7 @@ export class vantu_kel_level_325 extends LooseDrag {
   private drags: Drag[] = [];
   private btnAnimIsPlaying = false;
 
-  start() {
+  override start() {
     this.parts = this.subRoot.children.map((_, i) => this.subRoot.find(`sub${i}/part${i}`)!);
     this.randomPos();
     this.drags = this.parts.map(piece => this.loosen(piece));

@@ -68,7 +68,7 @@ export class vantu_kel_level_389 extends vantu_kel_level_normal {
   roleSkeleton = needs(Friend);
   pixelShades!: Node;
 
-  start() {
+  override start() {
     const { dragItem, gameBase } = this;
     this.setSexProgress(0, false);
     dragItem.onItemDragStartCallBack = () => gameBase.onClickSound();

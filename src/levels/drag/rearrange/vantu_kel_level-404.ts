@@ -57,7 +57,7 @@ export class vantu_kel_level_404 extends vantu_kel_level_normal {
   private isJudged = false;
   private isOver = false;
 
-  start() {
+  override start() {
     draggable(this, this.roleNode, {
       home: false,
       front: false,
@@ -68,7 +68,7 @@ export class vantu_kel_level_404 extends vantu_kel_level_normal {
     });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.isStartBig && !this.isOver) this.roleNode.y += RISE * seconds;
     if (!this.isJudged) this.greenLight.active = liesIn(this.smallLipsNode, this.lipsNode);
   }

@@ -27,7 +27,7 @@ export class vantu_kel_level_411 extends vantu_kel_level_normal {
   private isMove = false;
   private isPair = false;
 
-  start() {
+  override start() {
     const { largeStonesNode: basket, largeStonesPosNode: pouch, gameBase } = this;
     for (const each of this.clickNode) listen(this, each, { start: () => gameBase.onClickSound() });
     onTap(this, this.touchNode, () => this.fire(), { on: 'lift', when: () => !this.isMove });

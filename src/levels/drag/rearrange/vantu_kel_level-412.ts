@@ -15,7 +15,7 @@ export class vantu_kel_level_412 extends vantu_kel_level_normal {
   clickNode!: Node[];
   tailTip!: Node;
 
-  start() {
+  override start() {
     for (const each of this.clickNode) listen(this, each, { start: () => this.gameBase.onClickSound() });
     draggable(this, this.aCakeNode, {
       home: false,

@@ -38,7 +38,7 @@ export class vantu_kel_level1289 extends LooseDrag {
   boomAudio?: Sound;
   protected override tellsIdle = false;
 
-  onLoad() {
+  override onLoad() {
     for (const figure of [this.human1, this.human2]) this.click_event1(figure);
     for (const snack of [this.drink, this.food]) this.click_event2(snack, { oneAtATime: true });
     const stick: Drag = this.click_event2(this.pointer1, {
@@ -50,7 +50,7 @@ export class vantu_kel_level1289 extends LooseDrag {
     });
   }
 
-  start() {
+  override start() {
     this.bubbleAnim();
   }
 

@@ -26,7 +26,7 @@ export class vantu_kel_level13 extends StandingMarkLevel {
     return Math.abs(word.x - ring.x) <= REACH && Math.abs(word.y - ring.y) <= REACH;
   }
 
-  onLoad() {
+  override onLoad() {
     this.checkLanguage();
     const dragger = this.textNode.get(vantu_kel_TouchDragger)!;
     this.poll(() => {

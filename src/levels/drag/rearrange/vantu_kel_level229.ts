@@ -69,7 +69,7 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   private readonly btnState = new Set<number>();
   protected override rightStay = 2;
 
-  onLoad() {
+  override onLoad() {
     for (const fruit of [this.btn1, this.btn2, this.btn3, this.btn4, this.btn5]) {
       this.homes.set(fruit, fruit.position);
       listen(this, fruit, { start: () => this.homes.has(fruit) && fruit.stopTweens() });

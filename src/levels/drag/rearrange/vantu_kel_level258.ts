@@ -18,7 +18,7 @@ export class vantu_kel_level258 extends StandingMarkLevel {
   star!: Node;
   protected override rightStay = 1.5;
 
-  onLoad() {
+  override onLoad() {
     slider(this, this.content, { handle: this.touchNode, axis: 'x', range: [-screen.visible.width, 0] });
     for (const decoy of [this.case1, this.case2, this.case3]) this.click_event(decoy);
     onTap(this, this.case4, () => this.open(), ON_LIFT);

@@ -35,7 +35,7 @@ export class vantu_kel_level271 extends PairingLevel {
   objections!: Node[];
   private readonly targetDis = 80;
 
-  onLoad() {
+  override onLoad() {
     for (const thing of [this.dish, this.clock, this.bucket, this.cushion, this.footprint]) {
       this.click_event(thing);
       listen(this, thing, { end: () => this.only1 && this.judge(thing) });

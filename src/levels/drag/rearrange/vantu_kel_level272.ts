@@ -29,13 +29,13 @@ export class vantu_kel_level272 extends PairingLevel {
     return distanceBetween(this.cloud, this.house) <= this.targetDis2;
   }
 
-  onLoad() {
+  override onLoad() {
     const { night, star1, star2, star3, cloud, house, moon, sun, face } = this;
     for (const piece of [night, star1, star2, star3, cloud, house, moon, sun, face]) this.click_event(piece);
   }
 
   /** Face and cloud show why a forecast is refused. */
-  lateUpdate() {
+  override lateUpdate() {
     if (this.isEnd) return;
     this.face.get(Sprite)!.picture = this.isScorching ? pic('hot-face') : pic('smiling-face-with-sunglasses');
     this.cloud.get(Sprite)!.picture = this.isRaining ? pic('cloud-with-rain') : pic('cloud');

@@ -49,7 +49,7 @@ export class vantu_kel_level276 extends StandingMarkLevel {
     return box.overlap(this.pork.plainBox(), this.targetNode1.plainBox());
   }
 
-  onLoad() {
+  override onLoad() {
     for (const sheep of this.sheepRoot.children) this.click_event2(sheep);
     // to look at a shadow is no accusation
     for (const [i, grass] of this.shaded.entries()) onTap(this, grass, () => this.bleat(this.sheepRoot.children[i]!));

@@ -17,7 +17,7 @@ export class vantu_kel_level45 extends StandingMarkLevel {
   private readonly packed = new Set<Node>();
   protected override rightStay = 2;
 
-  onLoad() {
+  override onLoad() {
     this.poll(() => this.check());
   }
 

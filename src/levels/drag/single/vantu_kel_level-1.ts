@@ -23,7 +23,7 @@ export class vantu_kel_level_1 extends ClassicLevel {
   /** The two who meet: first she who speaks. */
   pair = needsAll(Friend);
 
-  start() {
+  override start() {
     draggable(this, this.btnMeet, {
       home: false,
       hearsCancel: false,

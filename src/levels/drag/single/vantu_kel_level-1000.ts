@@ -51,7 +51,7 @@ export class vantu_kel_level_1000 extends Component implements LevelScript {
   /** The level that comes next; none when this one is played alone. */
   private next = 0;
 
-  onLoad() {
+  override onLoad() {
     bus.on('load-level', (next = 0) => void (this.next = next), this);
     listen(this, this.node, { start: this.touched });
     draggable(this, this.mask, {

@@ -16,7 +16,7 @@ export class vantu_kel_level_1100 extends vantu_kel_level_normal {
   teddy!: Node;
   private counter = 0;
 
-  onLoad() {
+  override onLoad() {
     for (const worn of this.cloth.children) worn.active = false;
     this.updateEyes(0);
     for (const item of this.itemNode.children) {

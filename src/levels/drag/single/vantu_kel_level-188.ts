@@ -19,7 +19,7 @@ export class vantu_kel_level_188 extends vantu_kel_level_base {
   private stateIndex = 0;
   private drags: Drag[] = [];
 
-  start() {
+  override start() {
     this.drags = this.items.map((item, i) =>
       draggable(this, item, {
         home: false,

@@ -30,7 +30,7 @@ export class vantu_kel_level_232 extends BesideBase {
   cat = needs(Friend);
   shadow!: Node;
 
-  start() {
+  override start() {
     const start = () => void (this.shadow.active = false);
     draggable(this, this.fish, {
       oneFinger: true,

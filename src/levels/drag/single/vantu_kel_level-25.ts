@@ -53,7 +53,7 @@ export class vantu_kel_level_25 extends ClassicLevel {
     return [...this.closestoolNode, this.phoneNode];
   }
 
-  start() {
+  override start() {
     this.bgNode.active = false;
     for (const item of this.items)
       draggable(this, item, { oneFinger: true, home: false, miss: () => this.judgeResult(item) });

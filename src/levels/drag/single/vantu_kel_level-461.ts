@@ -22,7 +22,7 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
   private minLength = 50;
   private isWin = false;
 
-  start() {
+  override start() {
     // Most players reach for the can first; the child waves to be taken there.
     onTap(this, this.boyPos, () => this.boy0.get(Friend)!.feel('idea', 1.2).act('wave', 1.2));
     draggable(this, this.boy0, {

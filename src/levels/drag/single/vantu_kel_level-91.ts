@@ -45,12 +45,12 @@ export class vantu_kel_level_91 extends ClassicLevel {
   appointNode!: Node;
   fallAudio!: Sound;
   clickAudio!: Sound;
-  protected winTimes = SLOW_WIN;
+  protected override winTimes = SLOW_WIN;
   /** True while the runner is running. */
   protected isFly = false;
   protected totalTime = PAUSE;
 
-  start() {
+  override start() {
     for (const thing of this.goodsRootNode.children) {
       draggable(this, thing, {
         target: this.roadNode,
@@ -65,7 +65,7 @@ export class vantu_kel_level_91 extends ClassicLevel {
     this.isFly = true;
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.isFly) return;
     this.totalTime += seconds;
     const { runnerNode: runner } = this;

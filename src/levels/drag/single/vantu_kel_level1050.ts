@@ -66,7 +66,7 @@ export class vantu_kel_level1050 extends LooseDrag {
   private completedCount = 0;
   private isOn = false;
 
-  onLoad() {
+  override onLoad() {
     this.setPower(false);
     this.click_event1(this.shredder);
     for (const photo of [this.photo0, this.photo1, this.photo2, this.photo3]) {

@@ -70,12 +70,12 @@ export class vantu_kel_level903 extends OfferLevel {
     for (const [i, place] of this.scenery.entries()) onTap(this, place, () => speakUp(this.asides[i]!));
   }
 
-  protected isAnswered() {
+  protected override isAnswered() {
     return !this.isOffered(0);
   }
 
   /** Pressing the curls swells the dog. */
-  protected pressedBy(index: number) {
+  protected override pressedBy(index: number) {
     return index === 0 ? this.target : this.bagArray[index]!;
   }
 

@@ -31,7 +31,7 @@ export class FallingPiece extends Component {
     this.actionArray = Array.from({ length: randomInt(10, 15) }, anyX);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.isStart) return;
     const { node } = this;
     [node.x, this.startNum] = this.sway(node.x, this.startNum);

@@ -10,18 +10,18 @@ export abstract class StretchingArm extends ClassicLevel {
   handsetNode!: Node;
   photoNode!: Node;
   lightNode!: Node;
-  protected winTimes = { start: 0.7, before: 0.7, after: 1 };
+  protected override winTimes = { start: 0.7, before: 0.7, after: 1 };
   protected home: Point = { x: 0, y: 0 };
   private armLength = 0;
 
-  onLoad() {
+  override onLoad() {
     this.home = this.handsetNode.position;
     this.armLength = this.handNode.width;
     const feel = { edge: 'drop', home: false, front: false, oneFinger: true } as const;
     draggable(this, this.handsetNode, { ...feel, ...this.reach(), miss: () => this.letGo() });
   }
 
-  update() {
+  override update() {
     this.handNode.width = this.armLength + this.handsetNode.x - this.home.x;
     setGlow(this.handsetNode, this.isInPlace && this.takesMoves());
   }

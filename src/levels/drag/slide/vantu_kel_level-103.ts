@@ -16,9 +16,9 @@ export class vantu_kel_level_103 extends ClassicLevel {
   hider = needs(Friend);
   /** What the hider says to every wrong guess. */
   giggle!: Node;
-  protected winTimes = { start: 0.4, before: 0.2, after: 2 };
+  protected override winTimes = { start: 0.4, before: 0.2, after: 2 };
 
-  onLoad() {
+  override onLoad() {
     const { goodsRootNode: row, bgRootNode: backdrop } = this;
     for (const thing of row.children) {
       const miss = ({ delta }: Touch) => {

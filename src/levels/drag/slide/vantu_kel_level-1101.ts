@@ -39,7 +39,7 @@ export class vantu_kel_level_1101 extends vantu_kel_level_normal {
   private heartSoundID = 0;
   private isEnd = false;
 
-  onLoad() {
+  override onLoad() {
     this.heartSoundID = audio.effect(this.heartSounds[0], { loop: true, tiedTo: this });
     this.setPulse();
     draggable(this, this.p2, {
@@ -54,7 +54,7 @@ export class vantu_kel_level_1101 extends vantu_kel_level_normal {
     });
   }
 
-  update() {
+  override update() {
     const isNear = this.p2.x >= FISH_X.near;
     this.updatePace1(isNear ? 0 : 1);
     this.updatePace2(isNear ? 2 : this.p2.x <= FISH_X.far ? 0 : 1);

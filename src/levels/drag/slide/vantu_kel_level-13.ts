@@ -40,7 +40,7 @@ export class vantu_kel_level_13 extends ClassicLevel {
   /** The elephant as it finds out what its trunk is for. */
   sprayer!: Node;
   insight!: Node;
-  protected winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
+  protected override winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
   private isGame = false;
   private readonly pool = new NodePool();
   private releasePhysics = () => {};
@@ -49,22 +49,22 @@ export class vantu_kel_level_13 extends ClassicLevel {
     return !this.washBody.children.length;
   }
 
-  onEnable() {
+  override onEnable() {
     this.releasePhysics = holdPhysicsOn();
     this.isGame = true;
   }
 
-  onDisable() {
+  override onDisable() {
     this.releasePhysics();
   }
 
-  start() {
+  override start() {
     this.every(SECONDS_PER_DROP, () => {
       if (this.isGame) this.isClean ? this.finish() : this.drip();
     });
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.pool.clear();
   }
 

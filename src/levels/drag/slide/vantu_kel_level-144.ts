@@ -57,9 +57,9 @@ export class vantu_kel_level_144 extends ClassicLevel {
   /** The switch on the wall belongs to another lamp. */
   lever!: Node;
   excuse!: Node;
-  protected winTimes = { start: 0.7, before: 0.7, after: 1 };
+  protected override winTimes = { start: 0.7, before: 0.7, after: 1 };
 
-  onLoad() {
+  override onLoad() {
     const { lineNode: cord } = this;
     // the cord doesn't move but stretches, so the finger drags a bare node at its lower end
     const end = Object.assign(this.node.addChild(new Node('cord end')), { y: -cord.height });

@@ -35,7 +35,7 @@ export class vantu_kel_level_169 extends vantu_kel_level_base {
   onlookers = needsAll(Friend);
   private offsetY = 0;
 
-  start() {
+  override start() {
     this.initGame();
   }
 
@@ -46,7 +46,7 @@ export class vantu_kel_level_169 extends vantu_kel_level_base {
     trackFinger(this, this.kouzi, {}, { start: () => this.stillRing(), move });
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     this.rod.y = -this.curtain.height;
   }
 

@@ -32,7 +32,7 @@ export class vantu_kel_level_196 extends SlideTogether {
   weiSound!: Sound;
   penguins = needsAll(Friend);
 
-  start() {
+  override start() {
     this.stoneEff.enabled = false;
     this.slide(this.bg, { range: [FLOE_X.least, Number.POSITIVE_INFINITY], isThere: x => x > FLOE_X.drifts });
   }

@@ -41,7 +41,7 @@ export class vantu_kel_level_197 extends SlideTogether {
   private heartSoundID = 0;
   private isEmojiSound = false;
 
-  start() {
+  override start() {
     this.heartSoundID = audio.effect(this.heartSounds[0], { loop: true, tiedTo: this });
     for (const emoji of this.emojis) emoji.active = false;
     this.heart.speed = heartRate(0);

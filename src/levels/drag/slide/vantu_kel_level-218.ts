@@ -20,7 +20,7 @@ export class vantu_kel_level_218 extends SlideTogether {
   /** The left one and the right one, back to back. */
   couple = needsAll(Friend);
 
-  start() {
+  override start() {
     onTap(this, this.rightHalf, () => shake(this.touchNode.child(0)!));
     this.slide(this.touchNode, {
       range: [HALF_X.least, Number.POSITIVE_INFINITY],

@@ -27,7 +27,7 @@ export class vantu_kel_level_219 extends SlideTogether {
   touchNode!: Node;
   loveArmature!: Node[];
 
-  start() {
+  override start() {
     this.slide(this.touchNode, {
       range: [Number.NEGATIVE_INFINITY, CARRIAGE_X.most],
       isThere: x => x < CARRIAGE_X.rolls,

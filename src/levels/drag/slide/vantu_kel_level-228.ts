@@ -42,7 +42,7 @@ export class vantu_kel_level_228 extends vantu_kel_level_normal {
     return this.items[0]!;
   }
 
-  start() {
+  override start() {
     listen(this, this.node, {
       start: () => this.gameBase.onClickSound(),
       move: touch => this.takesMoves() && follow(this.plate, touch, { axis: 'x', x: [-PLATE_REACH, PLATE_REACH] }),
@@ -50,7 +50,7 @@ export class vantu_kel_level_228 extends vantu_kel_level_normal {
     this.drop(1);
   }
 
-  update() {
+  override update() {
     const item = this.currFallItem;
     if (!item || !this.takesMoves() || !this.isOnStack(item)) return;
     item.stopTweens();

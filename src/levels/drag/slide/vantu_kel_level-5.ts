@@ -20,7 +20,7 @@ export class vantu_kel_level_5 extends ClassicLevel {
   /** 1 from the tick on; until then the cat can still be slid. */
   private gameStatus = 0;
 
-  onLoad() {
+  override onLoad() {
     const when = () => this.gameStatus !== 1;
     const move = () => this.roleNode.x > SHELTERED && this.winOnce(() => this.dryOff());
     slider(this, this.roleNode, { axis: 'x', range: RANGE, edge: 'drop', always: true, when, move });
@@ -43,7 +43,7 @@ const UMBRELLA = { x: 95, y: -10, reach: 250, rim: 100, top: 260 };
 class Raindrop extends Component {
   end = GROUND;
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.node.y -= 1100 * seconds;
     if (this.node.y < this.end) this.node.y += SKY - this.end;
   }

@@ -60,14 +60,14 @@ export class vantu_kel_level1246 extends NumberedLevel {
   protected override tellsIdle = false;
   private isPass = false;
 
-  onLoad() {
+  override onLoad() {
     this.addTouchEvent_1(this.contorlNode[0]!);
     for (const [i, prop] of this.contorlNode.slice(1, -1).entries()) this.setUpProp(prop, this.refusals[i]!);
     for (const [i, decoy] of this.touchErrorNode.entries())
       listen(this, decoy, { start: () => this.poke(decoy, this.excuses[i]!) });
   }
 
-  onDisable() {
+  override onDisable() {
     overlap.on = false;
   }
 

@@ -14,7 +14,7 @@ export class vantu_kel_level324 extends NumberedLevel {
   tigerNode!: Node;
   postie = needs(Friend);
 
-  onLoad() {
+  override onLoad() {
     this.setUpTouch(this.meatNode, MEAT);
     this.setUpTouch(this.tigerNode, DOG);
   }

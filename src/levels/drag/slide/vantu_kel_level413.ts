@@ -73,7 +73,7 @@ export class vantu_kel_level413 extends NumberedLevel {
     return this.bagArray[0]!;
   }
 
-  onLoad() {
+  override onLoad() {
     this.bottomNode.width = screen.visible.width;
     this.setUpTouch(this.node);
     overlap.on = true;
@@ -82,12 +82,12 @@ export class vantu_kel_level413 extends NumberedLevel {
     this.initParent = this.catcher.parent!;
   }
 
-  start() {
+  override start() {
     this.after(0.2, () => speakUp(this.warning, 1.6));
     this.after(SECONDS_TO_FIRST_PIECE, () => this.productFn());
   }
 
-  onDisable() {
+  override onDisable() {
     overlap.on = false;
   }
 

@@ -21,7 +21,7 @@ export abstract class SlotLevel extends vantu_kel_level_normal {
     return this.state === 0 && super.takesMoves();
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.state === 1 || this.isTip) return;
     this.timer += seconds;
     this.isTip = this.timer > vantu_kel_Common.tipBtnQuackTime;

@@ -21,7 +21,7 @@ export class vantu_kel_level_1082 extends SlotLevel {
   m5!: Node;
   sister_cry!: Sound;
 
-  onLoad() {
+  override onLoad() {
     const { m1: rooster } = this;
     this.m4.active = false;
     slider(this, rooster, {

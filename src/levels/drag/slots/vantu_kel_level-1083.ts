@@ -18,7 +18,7 @@ export class vantu_kel_level_1083 extends SlotLevel {
   m3!: Node;
   reading = needs(Label);
 
-  onLoad() {
+  override onLoad() {
     this.m2.opacity = 0;
     this.springy(this.m1, { front: false, fits: () => !boxesMeet(this.m1, this.m2) }, () => this.unburden());
   }

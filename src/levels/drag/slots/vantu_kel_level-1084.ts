@@ -16,7 +16,7 @@ export class vantu_kel_level_1084 extends SlotLevel {
   m4!: Node;
   guards = needsAll(Friend);
 
-  onLoad() {
+  override onLoad() {
     this.m2.opacity = 0;
     this.springy(this.m1, { target: this.m2 }, () => this.crown());
   }

@@ -24,7 +24,7 @@ export class vantu_kel_level_1086 extends SlotLevel {
   gloom!: Node;
   vantu_kel_boxing!: Sound;
 
-  onLoad() {
+  override onLoad() {
     this.m7.active = false;
     this.springy(this.m6, { target: this.m3 }, () =>
       tween(this.m6)

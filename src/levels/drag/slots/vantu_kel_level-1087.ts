@@ -21,7 +21,7 @@ export class vantu_kel_level_1087 extends SlotLevel {
   m4!: Node;
   sloth = needs(Friend);
 
-  onLoad() {
+  override onLoad() {
     const { m2: clock } = this;
     onHold(this, clock, {
       seconds: PRESS_SECONDS,

@@ -27,7 +27,7 @@ export class vantu_kel_level_1088 extends SlotLevel {
   openbox!: Sound;
   private isFound = false;
 
-  onLoad() {
+  override onLoad() {
     this.springy(this.m4);
   }
 

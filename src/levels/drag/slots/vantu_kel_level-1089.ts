@@ -19,7 +19,7 @@ export class vantu_kel_level_1089 extends SlotLevel {
   m4!: Node;
   m5!: Node;
 
-  onLoad() {
+  override onLoad() {
     const click = () => this.gameBase.onLongClickSound();
     const hit = () => {
       click();

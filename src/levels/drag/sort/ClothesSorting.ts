@@ -18,11 +18,11 @@ export abstract class ClothesSorting extends ClassicLevel {
   protected override winTimes = { start: 0.5, before: 0.2, after: 1 };
   private sorted: Node[][] = [];
 
-  onLoad() {
+  override onLoad() {
     bus.on('gameRightAnim', this.gameRightAnim, this);
   }
 
-  start() {
+  override start() {
     for (const [i, box] of this.boxes.entries()) box.get(foldBox)!.fill([...this.dealt[i]!]);
   }
 

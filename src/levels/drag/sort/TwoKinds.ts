@@ -29,7 +29,7 @@ export class vantu_kel_level_67 extends ClassicLevel {
   /** What comes with each habitat at the win. */
   newcomers!: Node[];
 
-  onLoad() {
+  override onLoad() {
     for (const item of [...this.frameArr1, ...this.frameArr2]) {
       draggable(this, item, {
         home: false,

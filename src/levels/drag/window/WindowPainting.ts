@@ -46,7 +46,7 @@ export abstract class WindowPainting extends ClassicLevel {
   protected hearsCancel = true;
   protected override winTimes = { start: 0.2, before: 0.2, after: 0, front: false, open: true };
 
-  onLoad() {
+  override onLoad() {
     const { hearsCancel } = this;
     for (const [step, window] of this.maskNode.entries()) {
       const thing = this.thingNode[step]!;
@@ -75,7 +75,7 @@ export abstract class WindowPainting extends ClassicLevel {
     }
   }
 
-  start() {
+  override start() {
     if (this.order) speakUp(this.order);
   }
 

@@ -18,7 +18,7 @@ export class vantu_kel_level_1102 extends vantu_kel_level_normal {
   /** The fish as it leaps out of the water. */
   leaper!: Node;
 
-  start() {
+  override start() {
     const glass: Drag = dragWindow(this, this.moveNode, this.viewNode, {
       early: true,
       fits: () => liesIn(this.checkNode, this.targetNode),

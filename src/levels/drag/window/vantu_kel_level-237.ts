@@ -19,7 +19,7 @@ export class vantu_kel_level_237 extends vantu_kel_level_base {
   smallFlower!: Node;
   plea!: Node;
 
-  start() {
+  override start() {
     this.smallFlower.on('start', () => this.isGame && speakUp(this.plea), this);
     const frame = dragWindow(this, this.touchNode, this.flowerNode, {
       start: () => this.onClickSound(),

@@ -49,7 +49,7 @@ export class vantu_kel_level_8 extends ClassicLevel {
   private stepIndex = 0;
   private move?: Tween<Node>;
 
-  onLoad() {
+  override onLoad() {
     const steer = (touch: Touch) => this.takesMoves() && this.moveUFO(touch);
     this.oneFinger(this.node, { start: steer, end: steer });
     this.placeBeam(this.lightNode.position);

@@ -88,13 +88,13 @@ export class vantu_kel_level1012 extends BagDrag {
   private mood: Mood = 'think';
   /** The lens has shown the kitten. */
   private hasFound = false;
-  protected slack = 5;
-  protected reach = { low: -450, high: 450 };
+  protected override slack = 5;
+  protected override reach = { low: -450, high: 450 };
   /** 1 while the lens was last left over the kitten. */
   protected finshArr = [0];
 
   /** The entry that decides is the spot in the middle of the lens. */
-  protected get answer() {
+  protected override get answer() {
     return this.bagArray.length - 2;
   }
 
@@ -116,7 +116,7 @@ export class vantu_kel_level1012 extends BagDrag {
     return point.distance(this.target.position, this.bagArray[0]!.position) < FACE_SEEN;
   }
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     const { tail } = this;
     onTap(this, this.child.node, () => this.isEnd || this.advise(() => this.nameThing()));
@@ -135,11 +135,11 @@ export class vantu_kel_level1012 extends BagDrag {
     });
   }
 
-  protected canMove(index: number) {
+  protected override canMove(index: number) {
     return index === 0;
   }
 
-  protected moved(index: number, touch: Touch) {
+  protected override moved(index: number, touch: Touch) {
     this.carry(index, touch, [this.view]);
     this.comment();
     setGlow(this.bagArray[0]!, this.isOverKitten);
@@ -213,7 +213,7 @@ export class vantu_kel_level1012 extends BagDrag {
   }
 
   /** A wrong finger gets its mark, and the lens shows itself instead. */
-  onBtn(touch: Touch, index: number) {
+  override onBtn(touch: Touch, index: number) {
     if (this.isEnd || (index === this.answer && this.isFinsh)) return super.onBtn(touch, index);
     this.child.refuse();
     this.playWrongAction(this.node, this.node.fromWorld(touch.point));

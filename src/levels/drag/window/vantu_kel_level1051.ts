@@ -49,9 +49,9 @@ export class vantu_kel_level1051 extends BagDrag {
   /** What the bush says when the window is put over it. */
   excuse!: Node;
   carrot!: Node;
-  protected reach = { low: -450, high: 450 };
+  protected override reach = { low: -450, high: 450 };
 
-  start() {
+  override start() {
     for (const shadow of this.shadows)
       tween(shadow.child('eye')!).forever(round => round.wait(2).to(0.07, { scaleY: 0.1 }).to(0.07, { scaleY: 1 }));
   }
@@ -64,15 +64,15 @@ export class vantu_kel_level1051 extends BagDrag {
     return this.isOnTarget(0, 1 / 8);
   }
 
-  protected canMove(index: number) {
+  protected override canMove(index: number) {
     return index === 0;
   }
 
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     this.raise(index);
   }
 
-  protected moved(index: number, touch: Touch) {
+  protected override moved(index: number, touch: Touch) {
     const window = this.bagArray[index]!;
     this.carry(index, touch, [window.child(1)!]);
     for (const shadow of this.shadows) {

@@ -58,7 +58,7 @@ export class vantu_kel_level763 extends NumberedLevel {
   finaleSound?: Sound;
   punchline?: Punchline;
 
-  onLoad() {
+  override onLoad() {
     this.init();
   }
 

@@ -13,7 +13,7 @@ export class vantu_kel_level__154 extends WrapperLevel<BottleBall> {
   coach = needs(Friend);
   protected readonly mechanic = BottleBall;
 
-  start() {
+  override start() {
     this.puzzle.onDrop = isLast => isLast && this.coach.feel('think', 3);
   }
 

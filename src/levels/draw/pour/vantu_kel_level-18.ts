@@ -46,7 +46,7 @@ export class vantu_kel_level_18 extends DrawLineLevel {
     return this.isGame;
   }
 
-  start() {
+  override start() {
     this.ballLayer.zIndex = 1;
     this.burgers = new Downpour(this.ball, this.ballLayer);
     this.eyu.onBeginContactCallBack = () => this.chew();

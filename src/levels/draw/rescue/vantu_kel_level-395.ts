@@ -18,7 +18,7 @@ export class vantu_kel_level_395 extends FallingLines {
   gears!: Node[];
   shades!: Node;
 
-  start() {
+  override start() {
     const { gameBase, drawLine } = this;
     this.itemBelt.onPreSolve = contact => {
       if (gameBase.isGame) contact.tangentSpeed = BELT_SPEED;

@@ -25,7 +25,7 @@ export class vantu_kel_level_396 extends FallingLines {
   snowball = needs(Body);
   snowman!: Node;
 
-  start() {
+  override start() {
     const { gameBase, drawLine } = this;
     drawLine.onFirstDrawEnd = () => this.rabbit.feel('afraid');
     drawLine.onBreakObjBeginContact = (_contact, own, other) => {

@@ -37,7 +37,7 @@ export class vantu_kel_level_397 extends FallingLines {
   /** A line has met the penguin. */
   private isTouched = false;
 
-  start() {
+  override start() {
     const slider = this.slider.node.get(Body)!;
     this.gameBase.wrongNode.position = { x: 180, y: 210 };
     for (const whirl of this.whirls) {

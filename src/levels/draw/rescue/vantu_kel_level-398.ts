@@ -32,7 +32,7 @@ export class vantu_kel_level_398 extends FallingLines {
   winSound?: Sound;
   isDie = false;
 
-  start() {
+  override start() {
     const { gameBase, drawLine } = this;
     drawLine.onBreakObjBeginContact = (_contact, own, other) => gameBase.isGame && this.knock(own, other);
     drawLine.onTimeEnd = () =>

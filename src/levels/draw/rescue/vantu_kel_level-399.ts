@@ -19,7 +19,7 @@ export class vantu_kel_level_399 extends FallingLines {
   cat = needs(Friend);
   protest!: Node;
 
-  start() {
+  override start() {
     const { gameBase, drawLine } = this;
     // clear of the faces
     gameBase.wrongNode.position = { x: 75, y: 345 };

@@ -15,7 +15,7 @@ const WINGS = 600;
 export class vantu_kel_level_400 extends FallingLines {
   characters!: Node[];
 
-  start() {
+  override start() {
     this.drawLine.onFirstDrawEnd = () => {
       for (const walker of this.characters) {
         walker.get(ClipPlayer)!.play();
@@ -24,7 +24,7 @@ export class vantu_kel_level_400 extends FallingLines {
     };
   }
 
-  update() {
+  override update() {
     if (!this.gameBase.isGame) return;
     for (const walker of this.characters) {
       const body = walker.get(Body)!;

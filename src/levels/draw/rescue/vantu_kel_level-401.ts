@@ -22,7 +22,7 @@ export class vantu_kel_level_401 extends FallingLines {
   roles!: Node[];
   aim!: Node;
 
-  start() {
+  override start() {
     const { gameBase, drawLine } = this;
     drawLine.onFirstDrawEnd = () => {
       this.bomb.velocity = THROW;

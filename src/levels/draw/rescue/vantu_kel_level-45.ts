@@ -15,7 +15,7 @@ export class vantu_kel_level_45 extends ManRescue {
   net!: Node;
   floor = needs(PhysicsContact);
 
-  start() {
+  override start() {
     this.floor.onBeginContact = (_contact, _own, { node }) => {
       node.active = false;
       audio.effect(sound('water-plop'));

@@ -47,7 +47,7 @@ export class vantu_kel_level_19 extends DrawLineLevel {
   face!: Node;
   reply!: Node;
 
-  start() {
+  override start() {
     this.man.onBeginContactCallBack = () => this.onManBeginContact();
   }
 

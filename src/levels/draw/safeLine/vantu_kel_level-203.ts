@@ -65,7 +65,7 @@ export class vantu_kel_level_203 extends LineRule {
   /** Who has reached the balloons. */
   private culprit?: Node;
 
-  start() {
+  override start() {
     this.heroBody.velocity = { x: -PUSH, y: 0 };
     this.cousin.velocity = { x: PUSH, y: 0 };
   }

@@ -70,7 +70,7 @@ export class vantu_kel_level_204 extends LineRule {
   /** Why the last line has only rocked him. */
   private weakness = '';
 
-  start() {
+  override start() {
     this.mainProtal.onTransfer = () => this.arrive();
   }
 

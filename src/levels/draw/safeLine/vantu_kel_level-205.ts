@@ -76,7 +76,7 @@ export class vantu_kel_level_205 extends LineRule {
   /** From a board into the upper hat. */
   private isHoppingBack = false;
 
-  start() {
+  override start() {
     for (const portal of this.protals) portal.onTransfer = () => this.shootOut();
     this.shootOut();
     this.every(SITS_STILL, () => this.fidget());

@@ -16,7 +16,7 @@ export class Answer extends Component {
   /** What speaks against this answer. */
   why?: string;
 
-  onLoad() {
+  override onLoad() {
     const press = { start: () => void (this.face.y = -DEPTH), lift: () => void (this.face.y = 0) };
     for (const each of [this.node, this.area]) listen(this, each, press);
   }

@@ -14,7 +14,7 @@ export class ButtonLevel extends CaseLevel {
     return true;
   }
 
-  takesMoves() {
+  override takesMoves() {
     return !this.winFlag;
   }
 

@@ -21,9 +21,9 @@ export abstract class CaseLevel extends ClassicLevel {
   /** Whoever is touched says the aside of the same index. */
   speakers!: Node[];
   asides = needsAll(Dialogue);
-  winTimes: WinTimes = { start: 0.2, before: 0.2, after: 2 };
+  override winTimes: WinTimes = { start: 0.2, before: 0.2, after: 2 };
 
-  onLoad() {
+  override onLoad() {
     converse(this.dialogueNode);
     for (const [i, speaker] of this.speakers.entries()) onTap(this, speaker, () => this.sayAside(i));
   }

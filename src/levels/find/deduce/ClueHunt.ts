@@ -25,7 +25,7 @@ export class ClueHunt extends QuestionLevel {
   private readonly evidenceArr: string[] = [];
   private readonly tapped = new Set<Node>();
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     if (this.optionRootNode.active) return;
     const suspects = this.optionRootNode.children.map(option => option.get(Answer)!.suspect);

@@ -18,7 +18,7 @@ export class vantu_kel_level_75 extends ButtonLevel {
   claim?: Node;
   private touchNodeCount = 0;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const [i, feature] of this.touchNodeArr.entries()) {
       const cover = this.covers[i]!;
@@ -34,7 +34,7 @@ export class vantu_kel_level_75 extends ButtonLevel {
     }
   }
 
-  protected judgesAnswers() {
+  protected override judgesAnswers() {
     return this.touchNodeCount >= this.touchNodeArr.length;
   }
 

@@ -17,14 +17,14 @@ export abstract class QuestionLevel extends CaseLevel {
   tipNode!: Node;
   /** The name of the right option. */
   rightOption = '';
-  protected wrongForm: WrongForm = { form: 'locked' };
+  protected override wrongForm: WrongForm = { form: 'locked' };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const option of this.optionRootNode.children) this.oneFinger(option, { start: () => this.touchStart(option) });
   }
 
-  takesMoves() {
+  override takesMoves() {
     return this.gameState !== SOLVED;
   }
 

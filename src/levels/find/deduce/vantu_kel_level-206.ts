@@ -71,13 +71,13 @@ export class vantu_kel_level_206 extends CaseLevel {
   lightNode!: Node;
   takePhoto!: Sound;
   witness = needs(Friend);
-  winTimes = { start: 0.5, before: 0.2, after: 1 };
-  protected wrongForm: WrongForm = { form: 'restarting', hold: Number.POSITIVE_INFINITY };
+  override winTimes = { start: 0.5, before: 0.2, after: 1 };
+  protected override wrongForm: WrongForm = { form: 'restarting', hold: Number.POSITIVE_INFINITY };
   private currentChooseType = 0;
   private currentIndex = 0;
   private isMove = false;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     onTap(this, this.bgNode, () => this.onBtnSound(), { oneFinger: true });
     this.onButton(this.leftBtnNode, () => this.leftHandle());

@@ -20,9 +20,9 @@ export class vantu_kel_level_207 extends QuestionLevel {
   /** The ring around a print on the carpet. */
   redcircle!: Node;
   culprit = needs(Friend);
-  rightOption = 'B';
+  override rightOption = 'B';
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     listen(this, this.node, { start: () => this.takesMoves() && audio.effect(this.clickSound) });
     this.oneFinger(this.footANode, { start: () => this.takePrint(this.footprintA) });

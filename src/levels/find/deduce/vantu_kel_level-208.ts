@@ -33,9 +33,9 @@ export class vantu_kel_level_208 extends CaseLevel {
   /** Holds the thief, and stands where the grass does. */
   roleNode!: Node;
   detective = needs(Friend);
-  protected wrongForm: WrongForm = { form: 'locked' };
+  protected override wrongForm: WrongForm = { form: 'locked' };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     onTap(this, this.bgNode, touch => this.lookElsewhere(touch), { oneFinger: true });
     onTap(this, this.tufts, touch => this.disturb(touch), { oneFinger: true });

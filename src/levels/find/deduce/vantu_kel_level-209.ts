@@ -36,10 +36,10 @@ export class vantu_kel_level_209 extends CaseLevel {
   accuser = needs(Friend);
   boxSound!: Sound;
   minLength = 50;
-  protected wrongForm: WrongForm = { form: 'locked' };
+  protected override wrongForm: WrongForm = { form: 'locked' };
   private misses = 0;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
     const end = this.boneNode.child(0)!;

@@ -38,13 +38,13 @@ export class vantu_kel_level_210 extends CaseLevel {
   badNode!: Node[];
   goodNode!: Node[];
   boxSound!: Sound;
-  protected wrongForm: WrongForm = { form: 'locked' };
+  protected override wrongForm: WrongForm = { form: 'locked' };
   /** True while a thing is coming out. */
   private isAnim = false;
   private readonly pocketClickTimes = [0, 0];
   private startZIndex: number = Front.Held;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     onTap(this, this.bgNode, touch => this.wrongAt(touch), { oneFinger: true });
     for (const [bag, pocket] of this.pocketNode.entries()) {
@@ -55,7 +55,7 @@ export class vantu_kel_level_210 extends CaseLevel {
     }
   }
 
-  takesMoves() {
+  override takesMoves() {
     return !this.isAnim;
   }
 

@@ -18,7 +18,7 @@ export class vantu_kel_level_70 extends QuestionLevel {
   amountLabel = needs(Label);
   wife = needs(Friend);
   losers = needsAll(Friend);
-  rightOption = '1';
+  override rightOption = '1';
 
   licenseHandle() {
     if (this.gameState !== SEARCHING) return;
@@ -39,7 +39,7 @@ export class vantu_kel_level_70 extends QuestionLevel {
     audio.effect(this.clickSound);
   }
 
-  protected showTip() {
+  protected override showTip() {
     super.showTip(this.errorSound);
   }
 }

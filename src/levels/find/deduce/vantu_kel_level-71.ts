@@ -34,12 +34,12 @@ export class vantu_kel_level_71 extends ButtonLevel {
   pretender = needs(Friend);
   private touchPillowFlag = false;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     onTap(this, this.touchPillowNode, () => this.pullPillow(), { on: 'lift', when: () => !this.touchPillowFlag });
   }
 
-  protected judgesAnswers() {
+  protected override judgesAnswers() {
     return this.touchPillowFlag;
   }
 

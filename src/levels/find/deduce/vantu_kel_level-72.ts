@@ -41,9 +41,9 @@ export class vantu_kel_level_72 extends CaseLevel {
   goodsRootNode!: Node;
   /** Each likes the bait of the same index. */
   suspects = needsAll(Friend);
-  winTimes = SLOW_WIN;
+  override winTimes = SLOW_WIN;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     const showWay = () => void (this.wayDown.active = true);
     for (const [i, bait] of this.goodsRootNode.children.entries()) {
@@ -73,7 +73,7 @@ export class vantu_kel_level_72 extends CaseLevel {
     });
   }
 
-  update() {
+  override update() {
     if (this.gameState === 0 && this.sunNode.y <= SUN.dusk) this.fallNight();
   }
 

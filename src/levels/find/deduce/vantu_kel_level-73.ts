@@ -14,7 +14,7 @@ export class vantu_kel_level_73 extends CaseLevel {
   imgMin!: Node;
   cook = needs(Friend);
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     onTap(this, this.clockNode, () => this.strikeTwelve(), { on: 'lift', always: true });
     const guests = this.node.getAll(Friend).map(guest => guest.node);

@@ -21,7 +21,7 @@ export class vantu_kel_level_74 extends CaseLevel {
   /** Points at the photo when the player looks for long. */
   guide!: Node;
   husband = needs(Friend);
-  winTimes = SLOW_WIN;
+  override winTimes = SLOW_WIN;
   private isOpening = false;
 
   override onLoad() {

@@ -16,9 +16,9 @@ export class vantu_kel_level_76 extends CaseLevel {
   manRootNode!: Node;
   cases!: Node[];
   minLength = 50;
-  winTimes = SLOW_WIN;
+  override winTimes = SLOW_WIN;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const man of this.manRootNode.children) {
       onSwipe(this, man, {

@@ -60,7 +60,7 @@ export class vantu_kel_level_79 extends ButtonLevel {
   /** What the ladies on his left and right say to a wrong husband. */
   objections!: Node[];
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     onTap(this, this.touchNodeArr, touch => this.searchElsewhere(touch.current), { on: 'lift' });
     onTap(this, this.mobileNode, () => this.sayAside(HUSBAND));
@@ -104,7 +104,7 @@ export class vantu_kel_level_79 extends ButtonLevel {
     this.sayAside(HUSBAND);
   }
 
-  protected celebrate() {
+  protected override celebrate() {
     this.decideWin();
     Object.assign(this.musicNode, { active: true, scale: 0 });
     const bounce = tween(this.musicNode);

@@ -20,7 +20,7 @@ export class vantu_kel_level216 extends TigerHunt {
   paperTiger!: Node;
   protected readonly answer = 5;
 
-  onLoad() {
+  override onLoad() {
     this.node.child('title')!.active = false;
     this.checkLanguage();
     const { position } = this.btnNode[4]!;

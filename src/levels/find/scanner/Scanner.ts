@@ -28,7 +28,7 @@ export abstract class Scanner extends Component implements LevelScript {
     return [this.roleParentNode1];
   }
 
-  onLoad() {
+  override onLoad() {
     this.initTouchEvent();
   }
 

@@ -61,7 +61,7 @@ export class vantu_kel_level_175 extends ClassicLevel {
   protected override winTimes = { start: 1, before: 0.2, after: 2 };
   private entered = '';
 
-  start() {
+  override start() {
     onTap(this, this.goodsRootNode.children, ({ current }) => this.enter(current.name), { oneFinger: true });
     onTap(this, this.bgNode.children.slice(0, 2), () => this.onBtnSound(), { always: true });
     this.showEntry('');

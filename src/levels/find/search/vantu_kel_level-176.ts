@@ -31,7 +31,7 @@ export class vantu_kel_level_176 extends ClassicLevel {
   hero = needs(Friend);
   protected override winTimes = { start: 1, before: 0.2, after: 2 };
 
-  start() {
+  override start() {
     onTap(this, this.goodsRootNode.children, touch => this.choose(touch), { oneFinger: true });
   }
 

@@ -63,7 +63,7 @@ export class vantu_kel_level_179 extends ClassicLevel {
     return [...this.moveNode.child(0)!.children];
   }
 
-  onLoad() {
+  override onLoad() {
     listen(this, this.moveNode, { lift: () => this.onBtnSound() });
     dragWindow(this, this.moveNode, this.view, {
       oneFinger: true,

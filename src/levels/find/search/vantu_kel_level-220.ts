@@ -60,7 +60,7 @@ export class vantu_kel_level_220 extends vantu_kel_level_base {
   xiuSound!: Sound;
   private isClickPhone = false;
 
-  start() {
+  override start() {
     this.wrongNode.position = { x: this.roles[1]!.x, y: -90 };
     listen(this, this.node, { start: () => this.onClickSound() });
     for (const [i, button] of this.btnAnswers.entries()) {

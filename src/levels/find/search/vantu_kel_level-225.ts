@@ -48,7 +48,7 @@ export class vantu_kel_level_225 extends vantu_kel_level_normal {
   /** How often each suspect has been searched. */
   private readonly clickNum = [0, 0, 0];
 
-  onLoad() {
+  override onLoad() {
     const { detective } = this;
     detective.onBtnTouchEndCallBack = (touch, i) => this.takesMoves() && this.choose(touch, i);
     for (const [i, suspect] of this.exhibits.entries()) {

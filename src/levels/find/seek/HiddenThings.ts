@@ -21,7 +21,7 @@ export class vantu_kel_level_65 extends ClassicLevel {
   tale?: Node;
   private rightCount = 0;
 
-  onLoad() {
+  override onLoad() {
     const rules = { on: 'lift', hearsCancel: false, always: true } as const;
     onTap(this, this.imgIcon, () => this.onBtnSound(), rules);
     for (const area of this.checkTouchNodeArr) onTap(this, area, () => this.onTouchEnd(area), rules);

@@ -35,7 +35,7 @@ export abstract class PillowSecret extends ClassicLevel {
     return this.gameState !== 1;
   }
 
-  onLoad() {
+  override onLoad() {
     const move = () => void (this.gameState = PILLOW_MOVED);
     const start = () => void this.boyNode.get(Friend)!.feel('afraid', 1);
     draggable(this, this.pillowNode, { home: false, oneFinger: true, start, move });
@@ -48,7 +48,7 @@ export abstract class PillowSecret extends ClassicLevel {
     });
   }
 
-  update() {
+  override update() {
     if (this.isGuide || !this.takesMoves() || distanceBetween(this.pillowNode, this.licenseNode) < UNCOVERED) return;
     this.isGuide = true;
     this.fingerNode.active = true;

@@ -17,7 +17,7 @@ export class vantu_kel_level_222 extends BesideBase {
   goodsRootNode!: Node;
   child = needs(Friend);
 
-  onLoad() {
+  override onLoad() {
     const { clothingNode: cloth, goodsRootNode: goods } = this;
     this.dialogueNode[0]!.init();
     const fits = () => this.base.getInstance(cloth, goods.child(0)!) >= UNCOVERED;

@@ -99,20 +99,20 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
   private homes = new Map<Node, Point>();
   private found = new Set<number>();
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const thing of [this.carpet, this.key.node, this.mouse, this.magnifer]) this.homes.set(thing, thing.position);
   }
 
-  start() {
+  override start() {
     this.lookUnder(false);
   }
 
-  update() {
+  override update() {
     if (this.isFollow) this.fallowCakeToRole();
   }
 
-  resetView() {
+  override resetView() {
     const { carpet, key, door, mouse, magnifer } = this;
     const isLocked = this.storyGame.step < 2;
     const panels = [this.GameUI01_01_01, this.GameUI01_01_02, this.GameUI01_01_03, this.GameUI01_01_04];
@@ -263,7 +263,7 @@ export class vantu_kel_level_story01_01 extends vantu_kel_level_storytemp {
 
   // ---- 4: one more piece of cake
 
-  protected showPanel(panel: Node) {
+  protected override showPanel(panel: Node) {
     if (panel !== this.GameUI01_01_04) return super.showPanel(panel);
     const words = panel.child('t3')!;
     words.active = false;

@@ -13,7 +13,7 @@ export class vantu_kel_level_story01_02 extends vantu_kel_level_storytemp {
   imgGuide!: Node;
   luggage!: Node;
 
-  resetView() {
+  override resetView() {
     this.GameUI01_02_01.active = this.imgGuide.active = false;
   }
 

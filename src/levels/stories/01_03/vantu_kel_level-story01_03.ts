@@ -17,28 +17,28 @@ export class vantu_kel_level_story01_03 extends WindowCleaning {
   delight!: Node;
   private item0OriginPos = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.item0OriginPos = this.item0.position;
   }
 
-  onEnterGame(stage: string) {
+  override onEnterGame(stage: string) {
     this.resetView();
     super.onEnterGame(stage);
   }
 
-  resetView() {
+  override resetView() {
     Object.assign(this.item0, { opacity: 255, position: this.item0OriginPos });
     this.daub0.displayNode.opacity = 255;
     this.daub0.canDraw = this.GameUI01_03_01.active = this.delight.active = false;
   }
 
-  protected showPanel(panel: Node) {
+  protected override showPanel(panel: Node) {
     this.growPanel(panel);
   }
 
   /** Bun sees as little as she does. */
-  protected pointOutSqueegee() {
+  protected override pointOutSqueegee() {
     super.pointOutSqueegee();
     this.storyGame.say(1312, this.pane);
   }

@@ -39,17 +39,17 @@ export class vantu_kel_level_story01_04 extends vantu_kel_level_storytemp {
   /** One garment is on its way to her; the others wait. */
   private isFlying = false;
 
-  onEnterGame(stage: string) {
+  override onEnterGame(stage: string) {
     this.resetView();
     super.onEnterGame(stage);
   }
 
-  resetView() {
+  override resetView() {
     this.progBar.height = 0;
     this.GameUI01_04_01.active = false;
   }
 
-  protected showPanel(panel: Node) {
+  protected override showPanel(panel: Node) {
     this.growPanel(panel);
   }
 

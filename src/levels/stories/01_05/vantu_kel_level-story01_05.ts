@@ -56,7 +56,7 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
   private readonly startPos = 6;
   private readonly endPos = 2;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     const { pipleGame, startPos, endPos } = this;
     const pipleData = town.map(ways => Object.fromEntries(ways.map(way => [way, 1])) as Openings);
@@ -65,12 +65,12 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
     this.updateAllPipleSprite();
   }
 
-  onEnterGame(stage: string) {
+  override onEnterGame(stage: string) {
     this.resetView();
     super.onEnterGame(stage);
   }
 
-  resetView() {
+  override resetView() {
     const { pipleGame, GameUI01_05_01: panel } = this;
     this.node.stopTweens();
     this.icons[0]!.stopTweens();
@@ -82,7 +82,7 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
     panel.active = false;
   }
 
-  protected showPanel(panel: Node) {
+  protected override showPanel(panel: Node) {
     super.showPanel(panel);
     this.uiFrame.scale = 0;
     tween(this.uiFrame).wait(0.3).to(0.3, { scale: 1 }, pop);

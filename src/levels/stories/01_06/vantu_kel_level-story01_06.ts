@@ -49,19 +49,19 @@ export class vantu_kel_level_story01_06 extends vantu_kel_level_storytemp {
   private magniferOriginPos: Point = { x: 0, y: 0 };
   private offsetMagniferMask: Point = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.letWipe(false);
     this.magniferOriginPos = this.fangdajing.position;
     this.offsetMagniferMask = point.sub(this.fangdajing.position, this.maskSpNode.position);
   }
 
-  onEnterGame(stage: string) {
+  override onEnterGame(stage: string) {
     this.letWipe(false);
     super.onEnterGame(stage);
   }
 
-  resetView() {
+  override resetView() {
     this.GameUI01_06_01.active = this.GameUI01_06_02.active = false;
     this.room.opacity = 255;
     for (const layer of [this.daub, this.daub2]) layer.init(FOG_BRUSH);

@@ -50,7 +50,7 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
   imgWrong!: Node;
   wrongSound!: Sound;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.storyGame.onRegameCallBack = () => this.onRegameCallBack();
     this.open(false);
@@ -60,7 +60,7 @@ export class vantu_kel_level_story01_08 extends vantu_kel_level_storytemp {
     this.open(false);
   }
 
-  resetView() {
+  override resetView() {
     this.open(false);
     for (const hidden of [this.GameUI01_08_01, this.GameUI01_08_02, this.imgWrong]) hidden.active = false;
   }

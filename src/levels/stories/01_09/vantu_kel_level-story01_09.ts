@@ -13,12 +13,12 @@ export class vantu_kel_level_story01_09 extends vantu_kel_level_storytemp {
   /** The card, and the bill that it turns out to be. */
   states!: Node[];
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.daubMask.canDraw = false;
   }
 
-  resetView() {
+  override resetView() {
     this.daubMask.canDraw = false;
     this.daubMask.init();
     this.states[1]!.active = this.GameUI01_09_01.active = false;

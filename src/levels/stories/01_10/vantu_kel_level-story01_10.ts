@@ -91,20 +91,20 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
   private fireOriginPos: Point = { x: 0, y: 0 };
   private magniferOriginPos: Point = { x: 0, y: 0 };
 
-  start() {
+  override start() {
     this.cupOriginPos = this.cup.position;
     this.fireOriginPos = this.fire.position;
     this.magniferOriginPos = this.magnifer.node.position;
     this.fire.active = false;
   }
 
-  onEnterGame(stage: string) {
+  override onEnterGame(stage: string) {
     this.fire.active = false;
     this.magnifer.setEnable(false);
     super.onEnterGame(stage);
   }
 
-  resetView() {
+  override resetView() {
     const { cup, fire, magnifer } = this;
     for (const panel of [this.GameUI01_10_01, this.GameUI01_10_02, this.GameUI01_10_03]) panel.active = false;
     Object.assign(cup, { active: true, opacity: 255, position: this.cupOriginPos });

@@ -11,12 +11,12 @@ export class vantu_kel_level_story01_11 extends vantu_kel_level_storytemp {
   GameUI01_11_01!: Node;
   daubMask = needs(Daub);
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.daubMask.canDraw = false;
   }
 
-  resetView() {
+  override resetView() {
     this.GameUI01_11_01.active = false;
     this.daubMask.canDraw = false;
     this.daubMask.init(32);

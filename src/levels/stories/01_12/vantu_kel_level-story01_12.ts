@@ -37,12 +37,12 @@ export class vantu_kel_level_story01_12 extends vantu_kel_level_storytemp {
   /** How many items have been used. */
   private step = 0;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const item of this.items) this.itemStartPos.set(item, item.position);
   }
 
-  resetView() {
+  override resetView() {
     for (const [item, home] of this.itemStartPos) {
       this.stopListening(item);
       item.position = home;

@@ -39,7 +39,7 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
   /** False once the stroke has strayed too far. */
   private canWinGame2 = false;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     const { drawGraphics } = this;
     drawGraphics.onDrawStartCallBack = touch => this.onDrawStartCallBack(touch);
@@ -47,7 +47,7 @@ export class vantu_kel_level_story01_13 extends vantu_kel_level_storytemp {
     drawGraphics.onDrawEndCallBack = () => this.onDrawEndCallBack();
   }
 
-  resetView() {
+  override resetView() {
     this.drawGraphics.clear();
     this.drawGraphics.canDraw = false;
     this.line.active = this.rope.active = false;

@@ -13,12 +13,12 @@ export class vantu_kel_level_story01_14 extends vantu_kel_level_storytemp {
   /** How many windows are clear. */
   private daubNum = 0;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.resetView();
   }
 
-  resetView() {
+  override resetView() {
     for (const frost of this.daubs) frost.canDraw = false;
   }
 

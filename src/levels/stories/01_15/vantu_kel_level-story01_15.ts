@@ -83,13 +83,13 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
   private itemStartPos: Point[] = [];
   private ringOffset: Point = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.itemStartPos = this.items.map(item => item.position);
     this.ringOffset = point.sub(this.items[2]!.position, this.g2_ringDown.position);
   }
 
-  resetView() {
+  override resetView() {
     const { item0Spos, item1Spos } = vantu_kel_level_story01_15;
     const { step } = this.storyGame;
     const [left, right] = this.items;

@@ -15,7 +15,7 @@ export class vantu_kel_level_story01_16 extends vantu_kel_level_storytemp {
   g1_cloths!: Node;
   cocoa!: Node;
 
-  resetView() {
+  override resetView() {
     this.g1_cloths.active = false;
   }
 

@@ -58,14 +58,14 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
   /** Whether the melon has rolled into the scarecrow's face. */
   private isHeaded = false;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.drawLineCom.setCanDraw(false);
     this.phyContact.onBeginContact = (contact, own, other) => this.onMelonHit(contact, own, other);
     this.g2_itemStartPos = this.g2_items.map(item => item.position);
   }
 
-  resetView() {
+  override resetView() {
     this.g1_items[0]!.active = true;
     this.setHatOn(this.storyGame.step <= 1);
     for (const [i, item] of this.g2_items.entries()) {
@@ -117,7 +117,7 @@ export class vantu_kel_level_story01_17 extends vantu_kel_level_storytemp {
     this.storyGame.say(1430, this.cakesMouth, { below: true });
   }
 
-  update() {
+  override update() {
     if (!this.isInGame || this.isHeaded || this.melon.get(Body)!.kind !== 'dynamic') return;
     this.isHeaded = point.distance(this.melon.position, FACE) < FACE_SIZE;
     if (this.isHeaded) this.storyGame.say(1470, this.storyGame.roles[1]!);

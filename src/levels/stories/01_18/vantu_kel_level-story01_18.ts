@@ -65,17 +65,17 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   /** Takes the touches on the lamp. */
   lamplight!: Node;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.dialogBubble = this.uiRoot.addChild(instantiate(this.dialogBubblePrefab)).get(DialogGameBubble)!;
     this.dialogBubble.node.active = false;
   }
 
-  start() {
+  override start() {
     this.storyGame.roles[1]!.get(Skeleton)!.part('hat')!.addChild(this.price);
   }
 
-  resetView() {
+  override resetView() {
     this.magnifer.node.active = false;
     if (this.storyGame.step > 1) return;
     this.clueNum = 0;

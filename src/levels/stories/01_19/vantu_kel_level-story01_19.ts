@@ -120,7 +120,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   private g4_itemStartPos: Point[] = [];
   private g4_ropeOffset!: Point;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const [z, nodes] of [this.zIndex0, this.zIndex1, this.zIndex2, this.zIndex3].entries()) {
       for (const each of nodes) each.zIndex = z;
@@ -129,7 +129,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.g4_ropeOffset = point.sub(this.spider.position, this.rope.position);
   }
 
-  resetView() {
+  override resetView() {
     const { step } = this.storyGame;
     this.dialogId = 0;
     this.g3_isGame3 = this.hasHeardPaws = false;
@@ -299,7 +299,7 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
     this.touch(storyGame.cameraInPrefab.node, { start: () => setTouch(true), lift: freeze });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.g3_isGame3 || !this.g3_isTouch || !this.g3_canMove) return;
     for (const each of [this.minnow, this.fibs, this.storyGame.cameraInPrefab.node]) each.x += seconds * this.g3_speed;
     if (!this.hasHeardPaws && this.minnow.x > HALF_WAY) {

@@ -14,7 +14,7 @@ export class vantu_kel_level_story01_20 extends vantu_kel_level_storytemp {
   guide!: Node;
   private g1_roleStartPos: Point[] = [];
 
-  resetView() {
+  override resetView() {
     this.stopListening(...this.storyGame.roles);
   }
 

@@ -50,7 +50,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
   /** What Minnow asks for; after a miss she tells what was wrong with the line. */
   private plea = PLEAS.first;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.drawLineCom.setCanDraw(false);
     this.drawLineCom.onDrawStartCallBack = ({ point }) => {
@@ -62,7 +62,7 @@ export class vantu_kel_level_story01_21 extends vantu_kel_level_storytemp {
     this.g1_itemStartPos = this.g1_items.map(item => item.position);
   }
 
-  resetView() {
+  override resetView() {
     this.drawLineCom.setCanDraw(false);
     this.drawLineCom.cleanAllLine();
 

@@ -16,7 +16,7 @@ export class vantu_kel_level_story01_22 extends vantu_kel_level_storytemp {
   private bgStartPos!: Point;
   private readonly bgWEposX = 1300;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.bgStartPos = this.bg.position;
   }

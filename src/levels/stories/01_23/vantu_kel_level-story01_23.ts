@@ -36,7 +36,7 @@ export class vantu_kel_level_story01_23 extends vantu_kel_level_storytemp {
   g2_tNodes!: Node[];
   g2_maskNodes!: Node[];
 
-  resetView() {
+  override resetView() {
     this.g1_eff.node.active = this.g1_photo.active = false;
   }
 

@@ -154,13 +154,13 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
     return this.storyGame.roles[1]!;
   }
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.seenAt = this.g1_maskOffsetNodes.map(seen => seen.toSpaceOf(this.node));
     this.g3_arrowSPos = this.g3_arrowNode.position;
   }
 
-  resetView() {
+  override resetView() {
     this.g1_maskNode.get(OverlapCircle)!.radius = 0;
     this.setDark(this.storyGame.step <= 1);
     this.g2_photo.active = this.g4_circEff.node.active = false;

@@ -118,14 +118,14 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
   hitEffect!: Node;
   doorNote!: Node;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.g1_daub.canDraw = false;
 
     this.stopWipingSnow();
   }
 
-  onDestroy() {
+  override onDestroy() {
     audio.stop(this.waterSoundID);
   }
 
@@ -167,7 +167,7 @@ export class vantu_kel_level_story01_25 extends vantu_kel_level_storytemp {
     squirt(this.fishButton, SPLASHES.fish, 1466, this.goldfish);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.g2_isTouchSwitch || this.g2_waterFlag !== WATER.pouring) return;
     this.g2_waterMask.height += seconds * this.g2_waterSpeed;
     const { height } = this.g2_waterMask;

@@ -106,12 +106,12 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
     return this.storyGame.roles[1]!;
   }
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const layer of this.layers) layer.zIndex = 3;
   }
 
-  resetView() {
+  override resetView() {
     const { step } = this.storyGame;
     this.g1_items[0]!.active = step <= 1;
     if (step > 2) this.putBunBehindOthers();

@@ -86,7 +86,7 @@ export class vantu_kel_level_story01_27 extends vantu_kel_level_storytemp {
   ear!: Node;
   hat!: Node;
 
-  resetView() {
+  override resetView() {
     this.g1_box.active = false;
   }
 

@@ -78,7 +78,7 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
   killNum = 0;
   private readonly pool = new NodePool();
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.g3_daub.canDraw = false;
   }

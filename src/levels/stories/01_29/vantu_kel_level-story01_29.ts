@@ -89,7 +89,7 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
   xiuAudioClip!: Sound;
   behitAudioClip!: Sound;
 
-  resetView() {
+  override resetView() {
     this.g1_curtain.scaleX = this.storyGame.step <= 1 ? 1 : CURTAIN.open;
     for (const thing of [this.takeAim.node, ...this.g2_touchNodes, this.guideHand]) thing.active = false;
     placeInWorld(this.g3_item, this.g3_startPoint.toWorld());

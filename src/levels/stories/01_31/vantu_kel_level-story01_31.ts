@@ -69,12 +69,12 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
   slice!: Node;
   dishes!: Node;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.g2_itemSpos = this.g2_items.map(item => item.position);
   }
 
-  resetView() {
+  override resetView() {
     if (this.storyGame.step > 1) this.setG1ResultState();
   }
 

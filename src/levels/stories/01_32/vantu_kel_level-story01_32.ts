@@ -126,13 +126,13 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   snail!: Node;
   crackAudioClip!: Sound;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
 
     this.g2_flowerContact.onBeginContact = (contact, own, other) => this.onG2FlowerContact(contact, own, other);
   }
 
-  resetView() {
+  override resetView() {
     this.resetG1State();
     this.resetG2State();
   }

@@ -46,7 +46,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
 
   private homes: Point[] = [];
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.homes = this.g1_harfLoves.map(half => half.position);
   }
@@ -57,7 +57,7 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   }
 
   /** A story that begins later finds the clock set. */
-  resetView() {
+  override resetView() {
     for (const [i, half] of this.g1_harfLoves.entries())
       Object.assign(half, { active: true, position: this.homes[i]! });
     this.g2_clockNeedle.angle = this.storyGame.step > 2 ? QUARTER : 0;

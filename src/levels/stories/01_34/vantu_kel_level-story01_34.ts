@@ -47,12 +47,12 @@ export class vantu_kel_level_story01_34 extends vantu_kel_level_storytemp {
   ducks!: Node[];
   private g1_thornBoxEndPos: Point = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.g1_thornBoxEndPos = this.g1_thornBox.position;
   }
 
-  resetView() {
+  override resetView() {
     this.placeBox(CLOSED);
   }
 

@@ -71,7 +71,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   /** The ring in Swipe's paw, and the dust that he kicks up: both go when he falls. */
   signsOfFlight!: Node[];
 
-  resetView() {
+  override resetView() {
     this.g1_banana.active = this.storyGame.step === 1;
   }
 

@@ -90,7 +90,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   honkSound!: Sound;
   private asking?: Schedule;
 
-  resetView() {
+  override resetView() {
     if (this.storyGame.step > 1) this.g1_fireTips.active = false;
   }
 

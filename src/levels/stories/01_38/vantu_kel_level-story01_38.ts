@@ -105,12 +105,12 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   /** Leads from the sponge to Minnow and, mirrored, from the towel. */
   bathGuide!: Node;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.g1_itemSpos = this.g1_items.map(item => item.position);
   }
 
-  resetView() {
+  override resetView() {
     const { step } = this.storyGame;
     this.g1_shit.active = this.g3_skeleton.node.active = false;
     this.g1_shitNormal.active = step === 1;

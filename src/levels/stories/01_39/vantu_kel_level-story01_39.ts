@@ -115,7 +115,7 @@ export class vantu_kel_level_story01_39 extends vantu_kel_level_storytemp {
     return { minnow: minnow!, pokey: pokey!, minnowAtDoor: minnowAtDoor!, walkingPokey: walkingPokey! };
   }
 
-  resetView() {
+  override resetView() {
     const { minnow, pokey, minnowAtDoor, walkingPokey } = this.figures;
     for (const frost of this.g4_Daubs) frost.canDraw = false;
     walkingPokey.active = minnowAtDoor.active = false;

@@ -93,7 +93,7 @@ export class vantu_kel_level_story01_40 extends vantu_kel_level_storytemp {
   door!: Node;
   trolley!: Node;
 
-  resetView() {
+  override resetView() {
     Object.assign(this.g1_cupClone, { active: false, angle: IN_FLIGHT });
     this.snooping.active = true;
     this.baffled.active = false;

@@ -34,7 +34,7 @@ export class vantu_kel_level_story01_44 extends vantu_kel_level_storytemp {
     return this.storyGame.roles[0]!;
   }
 
-  resetView() {
+  override resetView() {
     for (const item of this.g1_items) item.active = true;
   }
 

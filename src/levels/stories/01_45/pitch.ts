@@ -45,7 +45,7 @@ export const ball = picture('ball', 'soccer-ball', square(-60, FEET - 10, 100));
 
 /** A layer that wipes under the finger at any scale, also when it is mirrored. */
 class ScaledDaub extends Daub {
-  protected toLayer(touch: Touch): Point {
+  protected override toLayer(touch: Touch): Point {
     return this.node.fromWorld(touch.point);
   }
 }

@@ -35,11 +35,11 @@ class TorchBeam extends Magnifer1 {
   cone!: Node;
   torch!: Node;
 
-  onLoad() {
+  override onLoad() {
     this.forwardNode = this.node;
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     const way = point.sub(this.node.position, this.cone.position);
     this.torch.angle = this.cone.angle = (Math.atan2(way.y, way.x) * 180) / Math.PI;
     this.cone.scaleX = point.length(way) / CONE;

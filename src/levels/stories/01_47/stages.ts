@@ -49,7 +49,7 @@ export class vantu_kel_level_story01_47 extends vantu_kel_level_storytemp {
 
   noises!: Record<Noise, Sound>;
 
-  resetView() {
+  override resetView() {
     const isDay = this.storyGame.step > LAST_NIGHT_STEP;
     const [night, day] = this.g3_skys;
     this.g5_daub.canDraw = false;

@@ -18,7 +18,7 @@ const PANEL_FADE = 0.3;
 export class vantu_kel_level_story01_49 extends WindowCleaning {
   GameUI01_49_01!: Node;
 
-  resetView() {
+  override resetView() {
     this.daub0.canDraw = false;
   }
 

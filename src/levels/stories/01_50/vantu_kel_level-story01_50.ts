@@ -58,7 +58,7 @@ export class vantu_kel_level_story01_50 extends vantu_kel_level_storytemp {
   GameUI01_50_03!: Node;
   g3_endpos!: Node[];
 
-  resetView() {
+  override resetView() {
     this.g2_item.active = this.storyGame.step <= 2;
   }
 

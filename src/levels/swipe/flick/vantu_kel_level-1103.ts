@@ -20,7 +20,7 @@ export class vantu_kel_level_1103 extends vantu_kel_level_normal {
   customers = needsAll(Friend);
   minLength = 50;
 
-  onLoad() {
+  override onLoad() {
     const start = () => this.gameBase.onClickSound();
     onSwipe(this, this.window, { way: 'up', min: this.minLength, start, hit: () => this.open() });
   }

@@ -34,9 +34,9 @@ export class vantu_kel_level_157 extends ClassicLevel {
   sinkingSound!: Sound;
   trainer = needs(Friend);
   minLength = 50;
-  protected winTimes = { start: 0, before: 0.2, after: 2 };
+  protected override winTimes = { start: 0, before: 0.2, after: 2 };
 
-  start() {
+  override start() {
     onSwipe(this, this.girlNode, {
       way: 'down',
       min: this.minLength,

@@ -52,10 +52,10 @@ export class vantu_kel_level_184 extends ClassicLevel {
   m9!: Node;
   m10!: Node;
   star!: Sound;
-  protected winTimes = { start: 0.3, before: 0.5, after: 0.7 };
-  protected wrongForm: WrongForm = { form: 'locked' };
+  protected override winTimes = { start: 0.3, before: 0.5, after: 0.7 };
+  protected override wrongForm: WrongForm = { form: 'locked' };
 
-  start() {
+  override start() {
     const home = this.m1.x;
     const lead = ({ delta }: Touch) => {
       if (Math.abs(this.m1.x - home) > LEASH) return;

@@ -31,7 +31,7 @@ export class vantu_kel_level_186 extends vantu_kel_level_base {
   guest = needs(Friend);
   private stateIndex = 0;
 
-  start() {
+  override start() {
     const bottle = this.gameStateNode[0]!.parent!;
     trackFinger(
       this,

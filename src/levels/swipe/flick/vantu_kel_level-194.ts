@@ -35,12 +35,12 @@ export class vantu_kel_level_194 extends ClassicLevel {
   boxSound!: Sound;
   eater = needs(Friend);
   minLength = 50;
-  protected winTimes = { start: 1.2, before: 0.2, after: 1, front: false };
+  protected override winTimes = { start: 1.2, before: 0.2, after: 1, front: false };
   /** Chocolates tapped, and chocolates eaten. */
   private clickTimes = 0;
   private errorTimes = 0;
 
-  onLoad() {
+  override onLoad() {
     onTap(this, this.bgNode, () => this.onBtnSound(), { oneFinger: true });
     onTap(this, this.chocolatesNode.children, touch => this.feed(touch), { oneFinger: true });
     onSwipe(this, this.boxNode, {
@@ -52,7 +52,7 @@ export class vantu_kel_level_194 extends ClassicLevel {
     });
   }
 
-  start() {
+  override start() {
     this.dialogueNode.init();
   }
 

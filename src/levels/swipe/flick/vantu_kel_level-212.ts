@@ -15,10 +15,10 @@ export class vantu_kel_level_212 extends ClassicLevel {
   newNode!: Node;
   bgNode!: Node[];
   minLength = 50;
-  protected winTimes = { start: 2.2, before: 0.2, after: 1, front: false };
+  protected override winTimes = { start: 2.2, before: 0.2, after: 1, front: false };
   private touchTimes = 0;
 
-  onLoad() {
+  override onLoad() {
     onTap(this, this.touchNode, () => this.onBtnSound(), { oneFinger: true });
     onTap(this, this.bgNode, touch => this.miss(touch), { oneFinger: true });
     onSwipe(this, this.touchNode, {

@@ -36,7 +36,7 @@ export class vantu_kel_level_223 extends BesideBase {
   campers = needsAll(Friend);
   private canTouch = false;
 
-  onLoad() {
+  override onLoad() {
     converse(this.dialogueNode.slice(0, 2), () => {
       this.canTouch = true;
       this.zipPull.get(ClipPlayer)!.speed = 1;

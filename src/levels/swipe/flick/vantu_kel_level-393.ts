@@ -36,7 +36,7 @@ export class vantu_kel_level_393 extends vantu_kel_level_normal {
   private readonly minLength = 50;
   private currentNoPantsAmount = 0;
 
-  start() {
+  override start() {
     for (const area of this.touchArr) {
       onSwipe(this, area, { way: 'down', min: this.minLength, hit: () => this.pull(area.parent!) });
     }

@@ -44,7 +44,7 @@ export class vantu_kel_level_426 extends vantu_kel_level_normal {
   gameNode!: Node;
   private minLength = 50;
 
-  start() {
+  override start() {
     onSwipe(this, this.window, {
       way: 'up',
       min: this.minLength,

@@ -34,7 +34,7 @@ export class vantu_kel_level_428 extends vantu_kel_level_normal {
   private minLength = 50;
   private times = 0;
 
-  start() {
+  override start() {
     const start = () => this.gameBase.onClickSound();
     const miss = (touch: Touch) => this.gameBase.showWrong(touch);
     for (const thing of this.goodsNode.children) {

@@ -33,7 +33,7 @@ export class vantu_kel_level_450 extends vantu_kel_level_normal {
   head!: Node;
   private fill = FILL.start;
 
-  onLoad() {
+  override onLoad() {
     const start = () => this.gameBase.playClickSoundInterval();
     const when = () => this.fill <= FILL.enough;
     trackFinger(this, this.touchNode, { when }, { start, move: touch => this.rub(touch) });

@@ -36,7 +36,7 @@ export class vantu_kel_level_459 extends vantu_kel_level_normal {
   ship!: Node;
   private minLength = 50;
 
-  start() {
+  override start() {
     const rules = { min: this.minLength, start: () => this.gameBase.onClickSound(), hit: () => this.widen() };
     onSwipe(this, this.touchNode0, { way: 'up', ...rules });
     onSwipe(this, this.touchNode1, { way: 'down', ...rules });

@@ -33,11 +33,11 @@ export class vantu_kel_level_84 extends ClassicLevel {
   atSea!: Node;
   keeper = needs(Friend);
   minLength = 50;
-  protected winTimes = SLOW_WIN;
+  protected override winTimes = SLOW_WIN;
   /** The names of the cups that have been emptied. */
   protected moveIndexArr: string[] = [];
 
-  onLoad() {
+  override onLoad() {
     for (const cup of this.goodsRootNode.children) {
       // the head above the rim is part of the cup, too
       cup.child(0)!.on('start', () => audio.effect(sound('splash')), this);

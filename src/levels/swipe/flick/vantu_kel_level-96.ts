@@ -54,10 +54,10 @@ export class vantu_kel_level_96 extends ClassicLevel {
   minLength = 50;
   /** The shutter's speed in px/s. */
   speed = 60.2;
-  protected winTimes = SLOW_WIN;
+  protected override winTimes = SLOW_WIN;
   private rise: Tween<Node> | null = null;
 
-  onLoad() {
+  override onLoad() {
     const miss = () => {
       this.onBtnSound();
       this.customer.act('shrug');

@@ -46,7 +46,7 @@ export class vantu_kel_level1119 extends StandingMarkLevel {
   private isMoving = false;
   private startPos: Point = { x: 0, y: 0 };
 
-  onLoad() {
+  override onLoad() {
     this.setTouch(this.touchNode);
     const [hat, landedHat] = this.hatNode as [Node, Node];
     const rabbit = this.rabbitNode[0]!;

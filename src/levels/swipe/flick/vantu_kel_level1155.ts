@@ -24,7 +24,7 @@ export class vantu_kel_level1155 extends LooseDrag {
   redCirle2!: Node;
   protected override tellsIdle = false;
 
-  onLoad() {
+  override onLoad() {
     for (const decoy of [this.keeper, this.cage1, this.cage2, this.parrot2]) this.click_event1(decoy);
     this.click_event2(this.cat, { miss: (_, { travel }) => this.refuse(this.cat, travel) });
     this.onLift(this.cover1, this.cage1, () => this.greet());

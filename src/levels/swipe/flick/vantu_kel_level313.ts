@@ -33,7 +33,7 @@ export class vantu_kel_level313 extends NumberedLevel {
   /** How far the finger has been from where it came down. */
   private reach = 0;
 
-  onLoad() {
+  override onLoad() {
     for (const [i, cover] of this.itemArrayNode.entries()) this.setUpTouch(cover, i + 1);
     const [hisCover] = this.itemArrayNode as [Node, Node];
     onTap(this, this.bather.node, () => {

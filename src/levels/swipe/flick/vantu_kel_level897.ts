@@ -21,13 +21,13 @@ export class vantu_kel_level897 extends NumberedLevel {
   private isRuning = false;
   private pageWidth = 0;
 
-  onLoad() {
+  override onLoad() {
     this.layOut();
     for (const area of this.bagArray) this.setUpTouch(area);
   }
 
   /** The pages follow the window when the phone is turned. */
-  lateUpdate() {
+  override lateUpdate() {
     if (!this.isRuning && this.pageWidth !== screen.visible.width) this.layOut();
   }
 

@@ -55,7 +55,7 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   /** What she says about the pinch in progress if it ends now. */
   private correction?: Node;
 
-  start() {
+  override start() {
     this.regTouchEvent(this.items[0]!);
     onTap(this, this.he.node, () => speakUp(this.nothing));
     // the second finger of a pinch may come down on her

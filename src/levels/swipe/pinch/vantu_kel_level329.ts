@@ -16,7 +16,7 @@ export class vantu_kel_level329 extends NumberedLevel {
   friends = needsAll(Friend);
   private isFinsh = false;
 
-  onLoad() {
+  override onLoad() {
     this.setUpTouch(this.bookSItem1);
   }
 

@@ -46,7 +46,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   advice?: Node;
   /** Half-way there, nobody is sure of the number any more. */
   muddle?: Node;
-  protected winTimes = { start: 0.2, before: 0.2, after: 3.5, front: false };
+  protected override winTimes = { start: 0.2, before: 0.2, after: 3.5, front: false };
   protected amount = 0;
   /** Turns a somersault over the fence. */
   private tumbler!: Node;
@@ -57,7 +57,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
   /** The pool of the rising numbers. */
   private readonly poolName = 'font';
 
-  onLoad() {
+  override onLoad() {
     this.showEyes('open');
     this.tumbler = this.sheepRootNode.children[TUMBLER]!;
     this.sheepRootNode.get(TouchRotate)!.touchMoveCallBack = (_touch, step) => this.turned(step);
@@ -71,7 +71,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     onTap(this, this.sheepRootNode, poked, { on: 'lift', when: () => this.takesMoves() });
   }
 
-  update() {
+  override update() {
     const wheel = this.sheepRootNode;
     for (const sheep of wheel.children) {
       const { x, y } = sheep.toSpaceOf(wheel.parent!);
@@ -82,7 +82,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     }
   }
 
-  onDestroy() {
+  override onDestroy() {
     console.log('删除');
     this.clear(this.poolName);
   }

@@ -40,7 +40,7 @@ export class vantu_kel_level_224 extends BesideBase {
   private platesInPlace = 0;
   private readonly raised = new Set<Node>();
 
-  onLoad() {
+  override onLoad() {
     for (const [i, plate] of this.goodsRootNode.children.entries()) {
       const slot = this.containerRootNode.child(i)!;
       const sliding: Drag = slider(this, plate, {

@@ -46,7 +46,7 @@ export class vantu_kel_level_44 extends ClassicLevel {
   private winFlag = false;
   private lastAngle: number | null = null;
 
-  onLoad() {
+  override onLoad() {
     this.initTouchEvent();
   }
 

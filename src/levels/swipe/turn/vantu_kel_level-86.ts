@@ -57,14 +57,14 @@ export class vantu_kel_level_86 extends ClassicLevel {
   protest!: Node;
   /** The right angle and how far off it may be, in degrees. */
   rightInfo: Point = { x: 30, y: 10 };
-  protected winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
+  protected override winTimes = { start: 0.2, before: 0.2, after: 2, front: false };
   protected touchEndFlag = true;
   protected winFlag = false;
   /** The finger's last angle around the middle; null until it moves. */
   protected lastAngle: number | null = null;
   protected showPissFlag = false;
 
-  onLoad() {
+  override onLoad() {
     listen(this, this.touchNode, {
       start: () => this.onTouchStart(),
       move: touch => this.onTouchMove(touch),
@@ -72,7 +72,7 @@ export class vantu_kel_level_86 extends ClassicLevel {
     });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.showPissFlag) return;
     this.piss1.share = Math.min(1, this.piss1.share + SPEED * seconds);
     if (this.piss1.share < 1) return;

@@ -37,7 +37,7 @@ export class vantu_kel_level402 extends NumberedLevel {
   private nowArray: number[] = [];
   private isFinsh = false;
 
-  onLoad() {
+  override onLoad() {
     const cells = this.layouNode.children;
     this.nowArray = cells.map(cell => Math.abs(pipeOf(cell).angle));
     onTap(this, cells, touch => this.turn(touch.current!), { on: 'lift' });
@@ -46,7 +46,7 @@ export class vantu_kel_level402 extends NumberedLevel {
     this.after(0.3, () => void (overlap.on = true));
   }
 
-  onDisable() {
+  override onDisable() {
     overlap.on = false;
   }
 

@@ -9,7 +9,7 @@ export class Slit extends Component {
   slider!: Node;
   private depth = 0;
 
-  lateUpdate() {
+  override lateUpdate() {
     const depth = Math.max(0, -this.slider.child(0)!.toSpaceOf(this.node).y);
     if (depth === this.depth) return;
     this.depth = depth;

@@ -26,7 +26,7 @@ export abstract class Unzipping extends BagDrag {
   pullOn!: Node;
   /** The guide arrows along the part of the zip that is still closed. */
   line!: Node;
-  protected reach = { low: -450, high: 450 };
+  protected override reach = { low: -450, high: 450 };
   /** True while a scripted move runs; touches are ignored then. */
   protected isRuning = false;
   /** One flag for each step: zip opened, the level's own steps, zip closed. */
@@ -40,14 +40,14 @@ export abstract class Unzipping extends BagDrag {
   /** Where the guide hand's finger sets out. The slider's pull rises with it. */
   private handStart = 0;
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     for (const hint of this.line.children) {
       tween(hint).forever(round => round.by(1, { y: -110 }).call(() => hint.moveBy({ x: 0, y: 110 })));
     }
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     const [opener, picker] = this.bagArray as [Node, Node];
     const { slider, target: zone } = this;
     const isIdle = !this.isMoving && !this.isRuning;
@@ -70,7 +70,7 @@ export abstract class Unzipping extends BagDrag {
   /** The opener goes to its rest and the picker comes. */
   protected abstract changeTools(): void;
 
-  protected get ignoresTouches() {
+  protected override get ignoresTouches() {
     return this.isEnd || this.isRuning;
   }
 
@@ -82,17 +82,17 @@ export abstract class Unzipping extends BagDrag {
     return this.bagArray.at(-2)!;
   }
 
-  protected canMove(index: number) {
+  protected override canMove(index: number) {
     if (index === OPENER) return !this.finshArr[0];
     if (index === PICKER) return this.hasPicker;
     return this.bagArray[index] === this.slider && this.finshArr.slice(0, this.closed).every(Boolean);
   }
 
-  protected pressed(_index: number) {
+  protected override pressed(_index: number) {
     this.bodyAnim.play('2');
   }
 
-  protected moved(index: number, touch: Touch) {
+  protected override moved(index: number, touch: Touch) {
     if (index > PICKER) return this.close(touch.delta.y);
     const delta = this.carry(index, touch);
     const touched = this.touchedBy(this.bagArray[index]!);

@@ -18,18 +18,18 @@ export class vantu_kel_level1059 extends Unzipping {
   protected finshNum = 0;
   protected readonly rightPlace = { x: 274, y: -249 };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     this.finshNum = 6;
   }
 
   /** Who grasps for a thing with bare fingers is shown the magnet. */
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     super.pressed(index);
     if (this.hasPicker && this.inside.includes(this.bagArray[index]!)) bounce(this.bagArray[1]!);
   }
 
-  protected solved() {
+  protected override solved() {
     super.solved();
     this.plea.active = false;
     this.after(0.5, () => {
@@ -38,7 +38,7 @@ export class vantu_kel_level1059 extends Unzipping {
     });
   }
 
-  protected showHand() {
+  protected override showHand() {
     super.showHand();
     popUp(this.plea);
   }

@@ -49,10 +49,10 @@ export class vantu_kel_level1060 extends Unzipping {
   snapshot!: Node;
   /** The joey asks for the mitten. */
   plea!: Node;
-  protected readonly closed = 3;
+  protected override readonly closed = 3;
   protected readonly rightPlace = { x: 254, y: 264 };
 
-  onLoad() {
+  override onLoad() {
     super.onLoad();
     listen(this, this.bagArray[SEAT]!, { start: () => this.hasPicker && !this.finshArr[1] && speakUp(this.plea) });
   }
@@ -62,7 +62,7 @@ export class vantu_kel_level1060 extends Unzipping {
     tween(this.snapshot).wait(1.2).show().to(0.4, { scale: 1, angle: 6 }, backOut);
   }
 
-  protected opened() {
+  protected override opened() {
     this.babyAnim.node.opacity = this.bagArray[SEAT]!.opacity = 255;
   }
 

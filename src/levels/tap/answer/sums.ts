@@ -16,7 +16,7 @@ export abstract class SumLevel extends BlankLevel {
   protected abstract boxUnder(tile: Node): Node | undefined;
   protected abstract touchEnd(tile: Node, box: Node): void;
 
-  onLoad() {
+  override onLoad() {
     this.itemStartPos = startPositions(this.itemRootNode.children);
     for (const tile of this.itemRootNode.children) {
       this.offer(tile, { blank: () => this.boxUnder(tile), dropped: box => box && this.touchEnd(tile, box) });

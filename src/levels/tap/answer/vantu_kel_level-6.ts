@@ -28,7 +28,7 @@ export class vantu_kel_level_6 extends BlankLevel {
   private pairData: (Node | null)[] = [null, null];
   private starts = startPositions([]);
 
-  onLoad() {
+  override onLoad() {
     this.starts = startPositions([this.bigBanana, this.smallBanana]);
     for (const banana of this.starts.keys()) {
       this.offer(banana, {

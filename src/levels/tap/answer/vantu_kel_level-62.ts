@@ -8,7 +8,7 @@ import { answerBox, digitTiles, sumBoard, sumLine, total, vantu_kel_level_62 } f
 
 /** Whoever touches the thief nearly finds the loot. */
 class Fidget extends Component {
-  onLoad() {
+  override onLoad() {
     const thief = this.node.get(Friend)!;
     this.node.on(
       'start',

@@ -22,7 +22,7 @@ export class vantu_kel_level_7 extends BlankLevel {
   object = needs(Label);
   protected override winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
 
-  onLoad() {
+  override onLoad() {
     const { moveHeartNode: heart, containerNode: gap } = this;
     this.checkLanguage();
     this.offer(heart, {

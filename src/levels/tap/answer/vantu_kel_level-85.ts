@@ -33,7 +33,7 @@ export class vantu_kel_level_85 extends BlankLevel {
   private itemStartPos = new Map<Node, Point>();
   private pairNode: (Node | null)[] = [null, null];
 
-  onLoad() {
+  override onLoad() {
     this.itemStartPos = startPositions(this.goodsRootNode.children);
     for (const item of this.goodsRootNode.children) {
       const handle = item.children[0]!;

@@ -68,7 +68,7 @@ export class vantu_kel_level_88 extends BlankLevel {
   private readonly pairNode: (Node | null)[] = [null, null, null, null];
   private isStored = false;
 
-  onLoad() {
+  override onLoad() {
     this.after(0.4, () => speakUp(this.question, 4));
     for (const [i, owner] of this.owners.entries()) {
       onTap(this, owner.node, () => this.ask(i), { when: () => this.takesMoves() });

@@ -67,7 +67,7 @@ export class vantu_kel_level_89 extends BlankLevel {
   private readonly placed = new Set<Node>();
   private isFull = false;
 
-  onLoad() {
+  override onLoad() {
     // long tails would hang over the faces
     for (const bubble of this.bubbles) bubble.child('tail')!.scale = 0.55;
     this.after(0.4, () => speakUp(this.claim, 4));

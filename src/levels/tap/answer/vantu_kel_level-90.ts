@@ -33,7 +33,7 @@ export class vantu_kel_level_90 extends NameMatching {
   empty!: Node;
   clue!: Node;
 
-  start() {
+  override start() {
     onTap(this, this.places, () => this.takesMoves() && speakUp(this.empty));
     onTap(this, this.teacher.node, () => this.takesMoves() && speakUp(this.clue));
     for (const item of this.goodsRootNode.children) {

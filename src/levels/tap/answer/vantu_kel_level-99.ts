@@ -14,7 +14,7 @@ export class vantu_kel_level_99 extends NameMatching {
   magician = needs(Friend);
   private matchAmount = 0;
 
-  start() {
+  override start() {
     for (const item of this.goodsRootNode.children) {
       this.offer(item, {
         when: () => !this.pairNode.includes(item),

@@ -34,7 +34,7 @@ export class vantu_kel_level323 extends NumberedLevel {
   foam!: Node;
   duckSpeaks!: Node;
 
-  onLoad() {
+  override onLoad() {
     melt(this.machines.find(({ name }) => name === 'water')!);
     for (const machine of this.machines) {
       // whoever pulls at what is in a machine has not answered yet

@@ -34,7 +34,7 @@ export class vantu_kel_level622 extends NumberedLevel {
   private countNum = 0;
   private isFinsh = false;
 
-  onLoad() {
+  override onLoad() {
     onTap(this, this.ducklings, ({ current }) => this.call(current));
   }
 

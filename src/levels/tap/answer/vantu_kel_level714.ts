@@ -16,7 +16,7 @@ export class vantu_kel_level714 extends NumberedLevel {
   private finshNum = 0;
   private isFinsh = false;
 
-  onLoad() {
+  override onLoad() {
     this.setUpTouch(this.pic);
   }
 

@@ -42,11 +42,11 @@ export class vantu_kel_level_138 extends ClassicLevel {
   boardSp!: Picture;
   starAudio!: Sound;
   troupe = needsAll(Friend);
-  protected winTimes = { start: 0.3, before: 0.7, after: 1 };
+  protected override winTimes = { start: 0.3, before: 0.7, after: 1 };
   private cards: Card[] = [];
   private openList: Card[] = [];
 
-  start() {
+  override start() {
     this.cards = this.centerContent.children.map((node, i) => ({
       node,
       face: this.boardArr[i]!,

@@ -37,15 +37,15 @@ export class vantu_kel_level_145 extends ClassicLevel {
   leftNodes!: Node[];
   rightNodes!: Node[];
   grocer = needs(Friend);
-  protected winTimes = { start: 0.7, before: 0.7, after: 1 };
-  protected wrongForm: WrongForm = { form: 'fatal', restart: 0.3 };
+  protected override winTimes = { start: 0.7, before: 0.7, after: 1 };
+  protected override wrongForm: WrongForm = { form: 'fatal', restart: 0.3 };
   /** The side that the dealt card belongs to; 0 between two cards. */
   private answer = 0;
   /** The indices of the faces that are still to come. */
   private deck: number[] = [];
   private freeSlots = new Map<number, Node[]>();
 
-  start() {
+  override start() {
     this.deck = this.cardType.map((_, i) => i);
     this.freeSlots.set(FRUIT, [...this.leftNodes]).set(VEGETABLE, [...this.rightNodes]);
     this.deal();

@@ -38,12 +38,12 @@ export class vantu_kel_level_370 extends vantu_kel_level_base {
     this.cirScrollViewFoot.setCallFunc(() => this.scrollEventFoot());
   }
 
-  start() {
+  override start() {
     // the footwear of the lowest rail takes the place of the bear's own
     for (const foot of ['foot1', 'foot2']) this.bear.part(foot)!.opacity = 0;
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     const [head, body] = [this.cirScrollViewHead, this.cirScrollViewBody];
     // hats and tops fade as they reach the bear, who puts them on
     for (const piece of [...head.content.children, ...body.content.children]) {

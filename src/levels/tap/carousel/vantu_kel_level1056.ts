@@ -50,7 +50,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
   private mountainPos: { pos: Point; angle: number; index: number }[] = [];
   private isRuning = false;
 
-  onLoad() {
+  override onLoad() {
     this.mountainPos = this.cardArray.map(card => ({ pos: card.position, angle: card.angle, index: card.zIndex }));
     this.nowArr = [...this.cardArray.keys()];
     const lifted = (touch: Touch) => {

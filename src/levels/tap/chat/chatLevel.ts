@@ -9,7 +9,7 @@ export class vantu_kel_level_379 extends Component implements LevelScript {
   levelID = -1;
   chatMode: Node | null = null;
 
-  onLoad() {
+  override onLoad() {
     this.chatMode = this.node.addChild(instantiate(this.chatModePrefab));
     this.chat.setLevelID(this.levelID);
   }

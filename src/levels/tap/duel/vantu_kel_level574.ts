@@ -105,7 +105,7 @@ export class vantu_kel_level574 extends NumberedLevel {
     return this.controlNum === BIG ? this.trabecula : this.woman;
   }
 
-  onLoad() {
+  override onLoad() {
     for (const [index, control] of [...this.moveArry, this.marker].entries()) this.setUpTouch(control, index);
     for (const thing of [this.woman, this.trabecula, this.marker]) this.homes.set(thing, thing.position);
     this.sensors = [
@@ -115,7 +115,7 @@ export class vantu_kel_level574 extends NumberedLevel {
     overlap.on = true;
   }
 
-  onDisable() {
+  override onDisable() {
     overlap.on = false;
   }
 

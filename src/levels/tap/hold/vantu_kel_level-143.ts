@@ -61,10 +61,10 @@ export class vantu_kel_level_143 extends ClassicLevel {
   pardon!: Node;
   boom = needs(Skeleton);
   neighbour = needs(Friend);
-  protected winTimes = { start: 0.7, before: 0.7, after: 1 };
+  protected override winTimes = { start: 0.7, before: 0.7, after: 1 };
   private isPressMp3 = false;
 
-  start() {
+  override start() {
     listen(this, this.mp3, { start: () => this.press(true), lift: () => this.press(false) });
     listen(this, this.lineTouchNode, {
       start: () => this.takesMoves() && this.onBtnSound(),

@@ -44,7 +44,7 @@ export class vantu_kel_level_168 extends vantu_kel_level_base {
   private isShowDelete = false;
   private isAnim = false;
 
-  start() {
+  override start() {
     this.initGame();
   }
 

@@ -96,7 +96,7 @@ export class vantu_kel_level_191 extends vantu_kel_level_base {
   private smokeEffOffset = { x: 0, y: 0 };
   private smokeHeadOffsetX = 0;
 
-  start() {
+  override start() {
     this.smokeEffOffset = point.sub(this.smokeHead, this.smokeEff);
     this.smokeHeadOffsetX = this.smokeHead.x - this.smokeNode.width;
     this.regTouchEvent(

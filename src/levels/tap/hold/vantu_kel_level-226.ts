@@ -46,7 +46,7 @@ export class vantu_kel_level_226 extends vantu_kel_level_normal {
     return new Set(this.held.values()).size;
   }
 
-  start() {
+  override start() {
     const { whackamole } = this;
     whackamole.onTouchItemStartCallBack = touch => this.grab(touch);
     whackamole.showItemRand();

@@ -47,7 +47,7 @@ export class vantu_kel_level_233 extends vantu_kel_level_normal {
   endSound!: Sound;
   private touchNum = 0;
 
-  start() {
+  override start() {
     for (const [i, pump] of this.touchNodes.entries()) {
       listen(this, pump, {
         start: () => this.takesMoves() && this.push(i),

@@ -23,26 +23,26 @@ export class vantu_kel_level743 extends OfferLevel {
   face1Sp!: Picture;
   face2Sp!: Picture;
   protected readonly tapTravel = 0;
-  protected targetShare = 1 / 4;
-  protected tellsIdle = false;
+  protected override targetShare = 1 / 4;
+  protected override tellsIdle = false;
   /** True while the bell is held down. */
   protected isStart = false;
 
-  protected pressed(index: number) {
+  protected override pressed(index: number) {
     super.pressed(index);
     if (index === 1) this.ring(true);
   }
 
-  lateUpdate() {
+  override lateUpdate() {
     setGlow(this.bagArray[0]!, !this.isEnd && this.isAnswered());
   }
 
-  protected released(index: number, touch: Touch, travel: number) {
+  protected override released(index: number, touch: Touch, travel: number) {
     if (index === 1) this.ring(false);
     super.released(index, touch, travel);
   }
 
-  protected isAnswered() {
+  protected override isAnswered() {
     return this.isStart && this.isOffered(0);
   }
 

@@ -22,8 +22,8 @@ export abstract class RoadLevel extends ClassicLevel {
   handNode!: Node;
   praiseArmature = needs(Skeleton);
   bgNode!: Node;
-  protected winTimes = { start: 2.2, before: 0.2, after: 1, front: false };
-  protected wrongForm: WrongForm = { form: 'restarting', hold: Number.POSITIVE_INFINITY };
+  protected override winTimes = { start: 2.2, before: 0.2, after: 1, front: false };
+  protected override wrongForm: WrongForm = { form: 'restarting', hold: Number.POSITIVE_INFINITY };
   /** In px/s. */
   protected speed = 0;
   /** The side that was last steered to; 0 before that. */
@@ -34,7 +34,7 @@ export abstract class RoadLevel extends ClassicLevel {
     return this.gameState !== 1;
   }
 
-  onLoad() {
+  override onLoad() {
     this.button(this.bgNode);
     for (const [button, side] of [
       [this.leftBtnNode, LEFT],

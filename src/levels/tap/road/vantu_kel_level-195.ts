@@ -33,7 +33,7 @@ export class vantu_kel_level_195 extends RoadLevel {
     });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     const { carNode, otherCarNode, trafficLightNode } = this;
     if (this.gameState !== 0) return;
     if (!this.isOver) this.speedUp(seconds);

@@ -44,7 +44,7 @@ export class vantu_kel_level_211 extends RoadLevel {
     this.after(PAUSES[0]!, () => this.cattleGo(0));
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.speedUp(seconds);
     this.scroll(seconds);
     if (!this.isMove) this.driftTo(LANES[this.currentPos]!, seconds);

@@ -28,7 +28,7 @@ export class Sneaking extends vantu_kel_level_normal {
     return !this.hideandseek.isWatching;
   }
 
-  start() {
+  override start() {
     const game = this.hideandseek;
     game.onFailCallBack = () => this.caught();
     game.onWinCallBack = () => this.home();
@@ -39,7 +39,7 @@ export class Sneaking extends vantu_kel_level_normal {
     this.begin();
   }
 
-  update() {
+  override update() {
     const { isGame, isWatching, light } = this.hideandseek;
     this.guide.active = !this.hasHeld && isGame && this.shouldHide;
     if (isWatching && !this.wasWatching) audio.effect(sound('swish'));

@@ -46,7 +46,7 @@ export abstract class MoodMeter extends vantu_kel_level_base {
   protected canTouch = true;
   protected touchNum = 0;
 
-  start() {
+  override start() {
     this.initGame();
   }
 

@@ -44,7 +44,7 @@ export class vantu_kel_level_153 extends ClassicLevel {
   /** One beetle in the toy box for each that was hit. */
   caught!: Node;
   cockroachAmount = BEETLES;
-  protected winTimes = SLOW_WIN;
+  protected override winTimes = SLOW_WIN;
   private surplusTime = SECONDS;
   private dieAmount = 0;
 
@@ -53,15 +53,15 @@ export class vantu_kel_level_153 extends ClassicLevel {
     return beetles.filter(beetle => beetle.cockroachState === 0);
   }
 
-  onLoad() {
+  override onLoad() {
     this.oneFinger(this.touchAreaNode, { start: this.swat, end: this.judge });
   }
 
-  start() {
+  override start() {
     void this.beginRound();
   }
 
-  onDestroy() {
+  override onDestroy() {
     Manager.nodePool.clear(PoolType.Cockroach);
   }
 

@@ -57,9 +57,9 @@ export class vantu_kel_level_155 extends ClassicLevel {
   snickerSpriteFrame!: Picture;
   hitSound!: Sound;
   dogSound!: Sound;
-  protected winTimes = SLOW_WIN;
+  protected override winTimes = SLOW_WIN;
 
-  onLoad() {
+  override onLoad() {
     const spots = [...this.screenNode.children, this.heartNode1, this.heartNode2];
     const reopen = () => void (this.gameState = 0);
     onTap(this, spots, touch => this.wrongTouch(touch, { gone: reopen }), { oneFinger: true });

@@ -55,7 +55,7 @@ export class vantu_kel_level_156 extends ClassicLevel {
   baoSound!: Sound;
   sculptor = needs(Friend);
   plea!: Node;
-  protected winTimes = { start: 0.3, before: 0.2, after: 1.5 };
+  protected override winTimes = { start: 0.3, before: 0.2, after: 1.5 };
   private stayHandNode = false;
   /** Seconds that the hammer has been over the hand, in all. */
   private stayTime = 0;
@@ -66,7 +66,7 @@ export class vantu_kel_level_156 extends ClassicLevel {
     return this.gameState !== 1;
   }
 
-  start() {
+  override start() {
     listen(this, this.handNode, { start: this.tapHand });
     this.oneFinger(this.statueNode, { end: this.tapStatue });
     this.hammer = draggable(this, this.hammerNode, {
@@ -83,7 +83,7 @@ export class vantu_kel_level_156 extends ClassicLevel {
     listen(this, this.hammerNode, { start: () => this.gameState === TAPPED.once && this.protest() });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (!this.takesMoves() || !this.stayHandNode || this.isStrike) return;
     this.stayTime += seconds;
     if (this.stayTime >= SECONDS_TO_STRIKE) this.strike();

@@ -88,7 +88,7 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
     return this.tvDisplayFrameArr.length - 1;
   }
 
-  start() {
+  override start() {
     this.initGame();
   }
 

@@ -51,7 +51,7 @@ export class vantu_kel_level_163 extends vantu_kel_level_base {
   private animalOriginPos: Point[] = [];
   private counter = 0;
 
-  start() {
+  override start() {
     this.initGame();
   }
 

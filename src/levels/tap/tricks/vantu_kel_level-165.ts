@@ -70,7 +70,7 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
   private isResult = false;
   private defaultFrame: Picture | null = null;
 
-  start() {
+  override start() {
     this.defaultFrame = this.doorAnim.node.get(Sprite)!.picture;
     onTap(this, this.toaster, () => this.popToast(90));
     onTap(this, this.babyFace.node, () => this.babyFace.feel('cry', 0.8), { when: () => !this.isResult });

@@ -71,7 +71,7 @@ export class vantu_kel_level_166 extends vantu_kel_level_base {
     overlap.on = true;
   }
 
-  start() {
+  override start() {
     this.initGame();
   }
 

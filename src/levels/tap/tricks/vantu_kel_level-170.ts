@@ -29,7 +29,7 @@ const PEEP = -70;
 export class vantu_kel_level_170 extends MoodMeter {
   neighbor!: Node;
 
-  protected rumble() {
+  protected override rumble() {
     super.rumble();
     this.neighbor.y = Math.min(PEEP, this.neighbor.y + 24);
     burst(this.node, 'confetti', { x: 170, y: -150 }, NOTE_SPRAY);

@@ -72,7 +72,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
   protected curAnimNum = 0;
   protected isAnim = false;
 
-  start() {
+  override start() {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
     onTap(this, this.body, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });

@@ -61,11 +61,11 @@ export class vantu_kel_level_192 extends ClassicLevel {
   bgNode!: Node;
   yedian2Sound!: Sound;
   child = needs(Friend);
-  protected winTimes = { start: 2.2, before: 0.2, after: 1, front: false };
+  protected override winTimes = { start: 2.2, before: 0.2, after: 1, front: false };
   private currentTimes = 0;
   private isOpen = true;
 
-  onLoad() {
+  override onLoad() {
     onTap(this, this.bgNode, touch => this.miss(touch), { oneFinger: true });
     onTap(this, this.switchNode.parent!, () => this.flick(), { oneFinger: true, lock: LOCK });
   }

@@ -38,7 +38,7 @@ export class vantu_kel_level_392 extends vantu_kel_level_normal {
   private times = 0;
   private readonly isShake = [false, false];
 
-  start() {
+  override start() {
     listenToOne(this, this.bgNode, { start: touch => this.takesMoves() && this.gameBase.showWrong(touch) });
     for (const [side, robot] of [this.leftGirlSp, this.rightGirlSp].entries()) {
       listenToOne(this, side ? this.rightChest : this.leftChest, { start: () => this.press(side, robot) });

@@ -50,7 +50,7 @@ export class vantu_kel_level_407 extends vantu_kel_level_normal {
   private isCanjiao = true;
   private currentPro = 0;
 
-  start() {
+  override start() {
     const feather = this.featherNode.get(Skeleton)!;
     draggable(this, this.featherNode, { always: true, move: () => this.tickle() });
     listen(this, this.featherNode, {
@@ -68,7 +68,7 @@ export class vantu_kel_level_407 extends vantu_kel_level_normal {
     };
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     if (this.isWin) return;
     this.currentPro = Math.max(0, this.currentPro - DRAIN * seconds);
     this.drawMeter();

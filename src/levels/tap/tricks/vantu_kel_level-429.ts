@@ -22,7 +22,7 @@ export class vantu_kel_level_429 extends vantu_kel_level_normal {
   bgNode!: Node[];
   private times = 0;
 
-  start() {
+  override start() {
     onTap(this, this.chestNode, touch => this.knock(touch));
     onTap(this, this.bgNode, touch => this.gameBase.showWrong(touch), { oneFinger: true });
   }

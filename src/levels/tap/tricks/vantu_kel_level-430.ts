@@ -31,7 +31,7 @@ export class vantu_kel_level_430 extends vantu_kel_level_normal {
   private times = 0;
   private isAnim = false;
 
-  start() {
+  override start() {
     this.purr(false);
     onTap(this, this.girl0Node, () => this.pet(), { when: () => !this.isAnim });
   }

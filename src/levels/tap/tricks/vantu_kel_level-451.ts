@@ -17,7 +17,7 @@ export class vantu_kel_level_451 extends vantu_kel_level_normal {
   private step = 0;
   private isAnim = false;
 
-  onLoad() {
+  override onLoad() {
     onTap(this, this.touchNode, () => this.sprinkle(), { always: true, when: () => !this.isAnim });
   }
 

@@ -35,7 +35,7 @@ export class vantu_kel_level_453 extends vantu_kel_level_normal {
   private sheepIsMove = false;
   private isOpenDoor = false;
 
-  onLoad() {
+  override onLoad() {
     onTap(this, this.sheepNode, () => this.walk(), { when: () => !this.sheepIsMove });
     onTap(this, this.doors[0]!, () => this.openDoor(), { when: () => !this.isOpenDoor });
   }

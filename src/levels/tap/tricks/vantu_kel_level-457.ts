@@ -24,7 +24,7 @@ export class vantu_kel_level_457 extends vantu_kel_level_normal {
   cat = needs(Sprite);
   catFrame!: Picture;
 
-  onLoad() {
+  override onLoad() {
     onTap(this, this.cat.node.child(0)!, () => {
       this.cat.picture = this.catFrame;
       squash(this.cat.node);

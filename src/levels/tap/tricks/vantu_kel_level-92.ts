@@ -66,19 +66,19 @@ export class vantu_kel_level_92 extends ClassicLevel {
   owner = needs(Friend);
   /** The dog's speed in px/s. */
   speed = 500;
-  protected winTimes = SLOW_WIN;
+  protected override winTimes = SLOW_WIN;
   protected moveDir: 1 | -1 = 1;
   protected poolMap: Record<string, NodePool> = {};
   protected poolName = 'shit';
   protected amount = 0;
 
-  onLoad() {
+  override onLoad() {
     physics.on = true;
     physics.gravity = { x: 0, y: -320 };
     onTap(this, this.touchNode, () => this.drop(), { on: 'lift', hearsCancel: false, oneFinger: true });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     const { dogNode: dog, shitRootNode: root } = this;
     const way = this.moveDir * this.speed * seconds;
     dog.x += way;

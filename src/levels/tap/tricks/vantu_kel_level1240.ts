@@ -16,7 +16,7 @@ export class vantu_kel_level1240 extends LooseDrag {
   pupil = needs(Friend);
   protected override tellsIdle = false;
 
-  onLoad() {
+  override onLoad() {
     this.click_event1(this.human1);
     onTap(this, this.triggerNode, () => this.switchOn(), { on: 'lift', hearsCancel: false });
     for (const prop of [this.chalk, this.pointer]) {
@@ -26,7 +26,7 @@ export class vantu_kel_level1240 extends LooseDrag {
     }
   }
 
-  onDisable() {
+  override onDisable() {
     overlap.on = false;
   }
 

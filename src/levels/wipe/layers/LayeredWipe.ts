@@ -15,11 +15,11 @@ export abstract class LayeredWipe extends Component implements LevelScript {
     return this.daubGame.gameBase;
   }
 
-  onLoad() {
+  override onLoad() {
     for (const node of this.bgNode ?? []) listen(this, node, { start: touch => this.touchStart(touch) });
   }
 
-  start() {
+  override start() {
     const game = this.daubGame;
     for (const [i, layer] of game.daubs.entries()) layer.onDaubCallBack = this.onDaubCallBack.bind(this, i);
     game.daubs[0]!.canDraw = true;
@@ -27,7 +27,7 @@ export abstract class LayeredWipe extends Component implements LevelScript {
     game.onItemDragStart = index => this.onItemDragStart(index);
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.soundLimmit -= seconds;
   }
 

@@ -23,7 +23,7 @@ export class vantu_kel_level_413 extends LayeredWipe {
     bus.on('daub_rotate', this.brushRotate2, this);
   }
 
-  onDestroy() {
+  override onDestroy() {
     bus.offTarget(this);
   }
 

@@ -57,7 +57,7 @@ export class vantu_kel_level_416 extends LayeredWipe {
     };
   }
 
-  onDestroy() {
+  override onDestroy() {
     bus.offTarget(this);
   }
 

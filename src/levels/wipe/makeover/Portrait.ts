@@ -11,7 +11,7 @@ export class Portrait extends Component {
   mood: Mood = 'standard';
   private moodEnd?: Schedule;
 
-  onLoad() {
+  override onLoad() {
     preloadFeatures();
     this.feel(this.mood);
     this.every(BLINK.every, () => {

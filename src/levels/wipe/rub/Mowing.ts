@@ -78,7 +78,7 @@ export abstract class MowingAround extends Mowing {
   /** For how many seconds. */
   private trembling = 0;
 
-  start() {
+  override start() {
     overlap.on = true;
   }
 

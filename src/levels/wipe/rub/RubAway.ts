@@ -18,11 +18,11 @@ export abstract class RubAway extends ClassicLevel {
   protected abstract readonly share: number;
   protected abstract readonly brush: number;
 
-  onLoad() {
+  override onLoad() {
     this.daubCom.touchNode = this.node;
   }
 
-  start() {
+  override start() {
     const { share, radius, brush } = this;
     const done = () => {
       this.decideWin();

@@ -69,7 +69,7 @@ export class vantu_kel_level_162 extends vantu_kel_level_base {
     for (const layer of this.dirtys) layer.touchNode = this.node;
   }
 
-  start() {
+  override start() {
     this.showStep(0);
     this.initTouchEvent();
     this.waterOffset = point.sub(this.items[0]!.position, this.waterArmature.position);

@@ -96,7 +96,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
   /** Seconds since the cork was last rubbed, or the otter last urged the player on. */
   private idleFor = 0;
 
-  start() {
+  override start() {
     this.daubCom.init(RADIUS);
     this.daubCom.onDaubCallBack = (at, share) => this.onDaubCallBack(at, share);
     listen(this, this.phone, { start: () => this.reachForPhone() });
@@ -113,7 +113,7 @@ export class vantu_kel_level_2 extends ClassicLevel {
   }
 
   /** The water sinks, and all that swims in it. */
-  update(seconds: number) {
+  override update(seconds: number) {
     const { scaleY } = this.bigSea;
     if (!this.takesMoves() || !this.hole) return;
     this.idleFor += seconds;

@@ -9,7 +9,7 @@ import { DaubGame } from '#wipe';
 export class vantu_kel_level_20000 extends vantu_kel_level_normal {
   daubGame!: DaubGame;
 
-  start() {
+  override start() {
     this.gameBase.gameRight(1);
   }
 }

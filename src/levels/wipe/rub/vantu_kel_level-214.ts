@@ -26,7 +26,7 @@ export class vantu_kel_level_214 extends WipeInSteps {
     return this.potIsClickList.size;
   }
 
-  start() {
+  override start() {
     for (const [i, pot] of this.pots.entries()) onTap(this, pot, touch => this.onClickPot(touch, i));
     onTap(this, this.roleNode, () => this.playClickSoundInterval());
   }

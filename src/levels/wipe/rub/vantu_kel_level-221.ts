@@ -12,7 +12,7 @@ const SHARE = 0.5;
 export class vantu_kel_level_221 extends DaubGameBase {
   child = needs(Friend);
 
-  start() {
+  override start() {
     this.daubs[0]!.canDraw = true;
     onTap(this, this.node, () => this.playClickSoundInterval());
   }

@@ -27,7 +27,7 @@ export class vantu_kel_level_238 extends DaubGameBase {
   roleArmature = needs(Friend);
   loveArmature!: Node;
 
-  start() {
+  override start() {
     onTap(this, this.node, () => this.playClickSoundInterval());
   }
 

@@ -27,7 +27,7 @@ export class Bed extends ContactRelay {
   sprite = needs(Sprite);
   protected scaleX = 1;
 
-  start() {
+  override start() {
     this.scaleX = this.sprite.node.scaleX;
   }
 
@@ -49,7 +49,7 @@ export class BedComponent extends Component {
   isTouch = false;
   private stopListening = () => {};
 
-  onLoad() {
+  override onLoad() {
     this.stopListening = listen(this, this.node, {
       start: () => void (this.isTouch = true),
       move: ({ delta }) => {
@@ -60,7 +60,7 @@ export class BedComponent extends Component {
     });
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.stopListening();
   }
 }

@@ -3,7 +3,7 @@ import { Body, type Collider, type Contact } from '#physics';
 
 /** Makes the body on its node report contacts. A level may replace the handlers on a single instance. */
 export class ContactRelay extends Component {
-  onLoad() {
+  override onLoad() {
     this.node.get(Body)!.reports = true;
   }
 

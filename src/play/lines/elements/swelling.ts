@@ -11,7 +11,7 @@ export class Hanb extends ContactRelay {
   sprite = needs(Sprite);
   maxScale = 5;
 
-  start() {
+  override start() {
     this.setSpriteScale(1 + (this.maxScale - 1) * random());
   }
 

@@ -19,7 +19,7 @@ class Figures extends Asset {
 class Painting extends Component {
   figures!: Figures;
 
-  onLoad() {
+  override onLoad() {
     this.node.get(Drawing)!.drawn = this.figures.drawn;
   }
 }

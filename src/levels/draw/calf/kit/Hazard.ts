@@ -30,7 +30,7 @@ export class Hazard extends ContactRelay {
     return !this.hasBurst && point.length(this.lastVelocity) > LOUD_SPEED / 2;
   }
 
-  update() {
+  override update() {
     const { node, way } = this;
     this.lastVelocity = node.get(Body)!.velocity;
     const last = way.at(-1);

@@ -39,7 +39,7 @@ export class Gaze extends Component {
   target: Point | null = null;
   private way: Point = { x: 0, y: 0 };
 
-  update() {
+  override update() {
     const skeleton = this.node.get(Skeleton)!;
     const face = skeleton.part('face') as Node;
     const wanted = this.target ? point.unit(face.fromWorld(this.target)) : { x: 0, y: 0 };

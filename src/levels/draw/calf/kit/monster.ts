@@ -203,7 +203,7 @@ const tightrope = painting('tightrope', { y: LEAK + ROPE }, [
 
 /** Keeps its tip up while the drop rolls. */
 class Upright extends Component {
-  update() {
+  override update() {
     this.node.angle = -this.node.parent!.angle;
   }
 }

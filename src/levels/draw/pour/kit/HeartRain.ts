@@ -33,7 +33,7 @@ export abstract class HeartRain extends DrawLineLevel {
   protected abstract initLoveBallGenerate(): void;
   protected abstract celebrate(): void;
 
-  start() {
+  override start() {
     this.hearts = new Downpour(this.loveBall, this.loveBallLayer);
     this.every(SWEEP, () => this.checkBorder());
     this.initLoveBallGenerate();

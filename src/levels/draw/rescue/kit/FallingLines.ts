@@ -65,11 +65,11 @@ export class FallingLines extends vantu_kel_level_normal {
   drawLine = needs(DrawLine);
   private releaseGravity = () => {};
 
-  onLoad() {
+  override onLoad() {
     this.releaseGravity = holdGravity(GRAVITY);
   }
 
-  onDestroy() {
+  override onDestroy() {
     this.releaseGravity();
   }
 

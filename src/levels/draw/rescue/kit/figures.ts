@@ -41,7 +41,7 @@ class Leaning extends Component {
   /** In degrees. */
   most = 25;
 
-  update() {
+  override update() {
     const body = this.node.get(Body)!;
     if (body.kind === 'static') return;
     const { x, y } = body.velocity;
@@ -72,7 +72,7 @@ export function slider(
 class Aftermath extends Component {
   of!: Node;
 
-  lateUpdate() {
+  override lateUpdate() {
     if (this.of.active && this.of.opacity > 0) return;
     for (const child of this.node.children) child.active = true;
     this.enabled = false;

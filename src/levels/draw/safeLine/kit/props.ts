@@ -20,7 +20,7 @@ const BUBBLE_SIZE = 104;
 class Bobbing extends Component {
   private seconds = 0;
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.seconds += seconds;
     this.node.get(Body)!.velocity = { x: 0, y: 10 * Math.cos(2 * this.seconds + this.node.x) };
   }

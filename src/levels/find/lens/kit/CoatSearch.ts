@@ -46,7 +46,7 @@ export abstract class CoatSearch extends LensLevel {
   /** The indices of the things that have been found. */
   protected getWeaponFlagInfo = new Map<number, 1>();
 
-  onLoad() {
+  override onLoad() {
     if (this.roleNode) listen(this, this.roleNode, { start: touch => this.onRoleTouchStart(touch) });
     else this.listenToFinger(this.figure);
   }

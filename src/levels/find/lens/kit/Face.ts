@@ -39,7 +39,7 @@ export class Face extends Component {
   private passingUntil = 0;
   private age = 0;
 
-  onLoad() {
+  override onLoad() {
     preloadFeatures();
   }
 
@@ -65,7 +65,7 @@ export class Face extends Component {
     shake(this.node, { times: 4, reach: 12 });
   }
 
-  update(seconds: number) {
+  override update(seconds: number) {
     this.age += seconds;
     const { eyes, mouth, sign, tilt = 0 } = moods[this.mood];
     const isBlinking = this.mood === this.calm && this.age % BLINK_EVERY > BLINK_EVERY - BLINK_SECONDS;

@@ -37,7 +37,7 @@ export abstract class LensLevel extends ClassicLevel {
   bystander = needs(Friend);
   ending!: Ending;
   protected rims: Node[] = [];
-  protected winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
+  protected override winTimes = { start: 0.2, before: 0.2, after: 1, front: false };
   /** True while no lens is being dragged. */
   protected touchEndFlag = true;
   protected winFlag = false;

@@ -40,7 +40,7 @@ export class vantu_kel_level_37 extends LensLevel {
   curedMood: Mood = 'happy';
   curedPose!: Pose;
 
-  onLoad() {
+  override onLoad() {
     this.listenToLens(this.moveNode1);
     this.listenToFinger(this.patient.child('feet')!.child('toy')!);
   }

@@ -28,12 +28,12 @@ export class vantu_kel_level_32 extends CoatSearch {
     this.listenToLens(this.glassBox2);
   }
 
-  onEnable() {
+  override onEnable() {
     this.curCollisionEnabled = overlap.on;
     overlap.on = true;
   }
 
-  onDestroy() {
+  override onDestroy() {
     overlap.on = this.curCollisionEnabled;
   }
 
