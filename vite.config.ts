@@ -40,8 +40,10 @@ export default defineConfig({
   // the tools' pages import modules that only their own servers know
   optimizeDeps: { entries: ['index.html'] },
   build: {
+    // many iPhones end at iOS 15
     target: ['es2022', 'safari15'],
     rolldownOptions: {
+      // without this each field that is rewritten for them becomes a call
       transform: { assumptions: { setPublicClassFields: true } },
       // a level takes from an entry point such as #scenery only the files it uses, and only their pictures
       treeshake: { moduleSideEffects: [{ test: /\/src\/play\//, sideEffects: false }] },

@@ -62,6 +62,7 @@ export function pixelsOf(picture: Picture | null, place: Size, sharp: number): S
   const image = images.get(picture.name);
   if (!image) void load(picture);
   if (!image || image === 'loading') return null;
+  // to the end of the list, which is tidied from its beginning
   images.delete(picture.name);
   images.set(picture.name, image);
   const { width, height } = picture.size;
