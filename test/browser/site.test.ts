@@ -215,6 +215,8 @@ test('the logo needs no script, and a page that cannot start says why', async ()
       return kind === '2d' ? getContext.call(this, kind, ...more) : null;
     };
   }`);
-  await page.mouse.click(187, 300);
+  // without that Safari would never ask for it again
+  const refetched = page.waitForRequest(request => request.resourceType() === 'fetch' && /pixi/.test(request.url()));
+  await Promise.all([refetched, page.mouse.click(187, 300)]);
   await page.getByText(/需要 WebGL.*needs WebGL/s).waitFor(PATIENT);
 });

@@ -75,10 +75,15 @@ test('the finger that Shift + click holds down ends with its level, and can be p
   };
   await click(600, true);
   await click(800);
+  // a drag pins none, wherever it ends
+  await send('down', { x: 500, y: 800 }, { shift: true });
+  for (const x of [300, 500]) await send('move', { x, y: 800 }, { shift: true });
+  await send('up', { x: 500, y: 800 }, { shift: true });
+  await click(800);
   game.emit('jump-level', 2);
   await game.seconds(1);
   await click(800);
   await click(600, true);
   await click(800);
-  expect(counts).toEqual([1, 2, 1, 1, 2]);
+  expect(counts).toEqual([1, 2, 2, 2, 1, 1, 2]);
 });

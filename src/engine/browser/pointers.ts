@@ -61,18 +61,16 @@ export function startPointers(on: HTMLCanvasElement) {
     const id = down.get(event.pointerId);
     if (id === undefined) return;
     down.delete(event.pointerId);
-    const at = fromPage(event);
-    const place = pinned.get(id);
-    // a click with Shift leaves its finger there, a drag lifts it as always
-    if (place && point.distance(place, at) <= REACH) return;
-    pinned.delete(id);
-    fingers[how](id, at);
+    if (!pinned.has(id)) fingers[how](id, fromPage(event));
   };
   canvas.addEventListener('pointermove', event => {
     const id = down.get(event.pointerId);
     if (id === undefined) return;
     // the mouse was let go where the page doesn't see it, as over a dialog
     if (event.pointerType === 'mouse' && !(event.buttons & 1)) return release(event, 'lose');
+    // with Shift a click leaves its finger there, and a drag is a drag
+    const place = pinned.get(id);
+    if (place && point.distance(place, fromPage(event)) > REACH) pinned.delete(id);
     // a browser merges moves that come quickly; the game gets each
     const all = event.getCoalescedEvents?.() ?? [];
     for (const each of all.length ? all : [event]) fingers.move(id, fromPage(each));

@@ -42,7 +42,8 @@ async function fetchOne(kind: string, path: string): Promise<unknown> {
   try {
     return await find();
   } catch (cause) {
-    throw new Error(`${kind} "${path}" did not load`, { cause });
+    // browsers from before 2022 don't take the cause themselves
+    throw Object.assign(new Error(`${kind} "${path}" did not load`), { cause });
   }
 }
 

@@ -114,7 +114,7 @@ export class LevelGameView extends View {
     audio.holdLoops(isCovered);
   }
 
-  /** A level stands on the stage and hasn't counted yet. */
+  /** A level stands on the stage, and its result is still to come. */
   get isUnderWay() {
     return this.phase === Phase.Playing || this.phase === Phase.Ending;
   }

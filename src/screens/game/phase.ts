@@ -7,7 +7,7 @@ export enum Phase {
   /** A level is loading that has been paid for. */
   Restarting,
   Playing,
-  /** Won, and its ending plays. The win hasn't counted yet, but does so even if the player leaves now. */
+  /** Won, and its ending plays. The win counts after it, or at once when the player leaves or the page is hidden. */
   Ending,
   /** Won or skipped: it has counted, and its result shows or is about to. */
   Settled,

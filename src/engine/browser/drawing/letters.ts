@@ -38,12 +38,13 @@ export async function startLetters() {
   const missing = () => console.warn('a slice of the typeface is missing');
   // Safari never fires `loadingdone`
   for (const slice of document.fonts) slice.loaded.then(redraw, missing);
-  const load = (font: string, text: string) => document.fonts.load(`bold 16px ${font}`, text).then(() => {}, missing);
+  const done = () => {};
+  const load = (font: string, text: string) => document.fonts.load(`bold 16px ${font}`, text).then(done, done);
   typeface.loadFor = (text, language) => load(fontOf(language), text);
   typeface.loadAll = async language => {
     const slices = [...document.fonts].filter(({ family }) => family === fontOf(language));
     // one at a time, so that the next level isn't kept waiting
-    for (const slice of slices) if (slice.status === 'unloaded') await slice.load().catch(missing);
+    for (const slice of slices) if (slice.status === 'unloaded') await slice.load().catch(done);
   };
   await atMost(LONGEST_WAIT, load(FONT, 'A'));
 }
