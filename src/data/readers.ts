@@ -1,14 +1,17 @@
 import type { RowOf } from './rows';
 import { TConfig } from './TConfig';
 
-/** The base of a reader that starts empty and differs from the others only in its table. */
-export function readerOf<Table extends string>(table: Table): new () => TConfig<RowOf<Table>> {
-  return class extends TConfig<RowOf<Table>> {
+/** The base of a reader that differs from the others only in its table. Without rows it starts empty. */
+export function tableReader<R extends object>(table: string, rows?: Readonly<Record<string, R>>): new () => TConfig<R> {
+  return class extends TConfig<R> {
     constructor() {
       super(table);
+      if (rows) this.initByMap(rows);
     }
   };
 }
+
+export const readerOf = <Table extends string>(table: Table) => tableReader<RowOf<Table>>(table);
 
 export class ChatLibraryCfgReader extends readerOf('ChatLibrary') {}
 export class ChatModeCfgReader extends readerOf('ChatMode') {}

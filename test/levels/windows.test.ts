@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Size, screen } from '../../src/engine';
-import { fitScreen } from '../../src/frame/fit/fitScreen';
+import { screen } from '../../src/engine';
 import { boxOnScreen, drag, movesOf, wait } from '../../src/play/solving';
+import { fitWindow } from '../fitWindow';
 import { loadLevel } from './files';
 import { openLevel } from './openLevel';
 
@@ -9,11 +9,7 @@ import { openLevel } from './openLevel';
 const UPRIGHT = { width: 375, height: 812 };
 const ON_ITS_SIDE = { width: 281, height: 375 };
 
-function turn(window: Size) {
-  screen.resize(window);
-  fitScreen();
-}
-afterEach(() => turn({ width: 750, height: 1334 }));
+afterEach(() => fitWindow({ width: 750, height: 1334 }));
 
 test.each([
   ['-450', 'sky area', 'width'],
@@ -23,7 +19,7 @@ test.each([
   ['-story01_13', 'area', 'window'],
 ])('%s: touches on the %s count in the whole %s', async (id, name, extent) => {
   for (const window of [ON_ITS_SIDE, UPRIGHT]) {
-    turn(window);
+    fitWindow(window);
     const level = await openLevel(id);
     const { x, y, width, height } = boxOnScreen(level.get(name));
     expect(Math.max(x, screen.visible.width - x - width)).toBeLessThanOrEqual(0);
@@ -35,9 +31,9 @@ test.each([
   [UPRIGHT, ON_ITS_SIDE],
   [ON_ITS_SIDE, UPRIGHT],
 ])('01_27: Boss Oink takes the box also after the phone was turned', async (before, after) => {
-  turn(before);
+  fitWindow(before);
   const level = await openLevel('-story01_27');
-  turn(after);
+  fitWindow(after);
   await level.play(...movesOf((await loadLevel('-story01_27')).solve, 1)!);
   expect(await level.within(10, () => level.isWon)).toBe(true);
 });
@@ -46,18 +42,18 @@ test.each([
   ['-story01_18', 3, 'magnifer', 'photoNode'],
   ['-story01_24', 1, 'light', 'seen/tail'],
 ])('%s: what the lens shows lies where it lay before the phone was turned', async (id, step, lens, shown) => {
-  turn(UPRIGHT);
+  fitWindow(UPRIGHT);
   const level = await openLevel(id, { step });
   const place = () => level.get(shown).toSpaceOf(level.root);
   const { x, y } = place();
-  turn(ON_ITS_SIDE);
+  fitWindow(ON_ITS_SIDE);
   await level.jumpBy(level.get(lens), [0, 10]);
   expect(place().x).toBeCloseTo(x);
   expect(place().y).toBeCloseTo(y);
 });
 
 test('01_44: the hand still shows the way of the wet coat after the phone was turned', async () => {
-  turn(UPRIGHT);
+  fitWindow(UPRIGHT);
   const level = await openLevel('-story01_44');
   const hand = level.get('guide');
   const farthest = async () => {
@@ -66,7 +62,7 @@ test('01_44: the hand still shows the way of the wet coat after the phone was tu
     return most;
   };
   const before = await farthest();
-  turn(ON_ITS_SIDE);
+  fitWindow(ON_ITS_SIDE);
   await farthest();
   expect(await farthest()).toBeCloseTo(before);
 });
@@ -80,25 +76,25 @@ test.each([
   ['1059', 'opener'],
   ['1060', 'opener'],
 ])('%s: the %s left at the edge of a wide window can be reached in a narrow one', async (id, name) => {
-  turn(ON_ITS_SIDE);
+  fitWindow(ON_ITS_SIDE);
   const level = await openLevel(id);
   const thing = level.get(name);
   for (const side of [-1, 1]) {
     await level.jumpBy(thing, ...Array(100).fill([side * 10, 0]));
     await level.wait(0.5);
-    turn(UPRIGHT);
+    fitWindow(UPRIGHT);
     await level.wait(0.5);
     const { x, width } = boxOnScreen(thing);
     expect(Math.min(x + width, screen.visible.width) - Math.max(x, 0)).toBeGreaterThan(90);
-    turn(ON_ITS_SIDE);
+    fitWindow(ON_ITS_SIDE);
   }
 });
 
 test('388: a cloud that was brought back into the window swallows the one that is pushed onto it', async () => {
-  turn(ON_ITS_SIDE);
+  fitWindow(ON_ITS_SIDE);
   const level = await openLevel('388');
   await level.jumpBy(level.get('cloud 2'), ...Array(100).fill([10, 0]));
-  turn(UPRIGHT);
+  fitWindow(UPRIGHT);
   await level.play(wait(0.5), drag('cloud 1', { to: 'cloud 2' }));
   expect(level.get('cloud 1').active).toBe(false);
 });

@@ -11,10 +11,8 @@ import {
   point,
   sound as recorded,
   Skeleton,
-  screen,
   shape,
 } from '../../src/engine';
-import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { AudioCtrl } from '../../src/frame/sound/AudioCtrl';
 import { wrongMark } from '../../src/play/level/level';
 import { REST } from '../../src/play/puppet';
@@ -30,6 +28,7 @@ import { vantu_kel_level_storytemp } from '../../src/play/story/vantu_kel_level-
 import { tipOf } from '../../src/play/talk/bubble';
 import { StoryTest } from '../../src/screens/storytest/StoryTest';
 import { StoryTestPanel, storyTestPanel } from '../../src/screens/storytest/StoryTestPanel';
+import { fitWindow } from '../fitWindow';
 import { named, Run } from '../run';
 
 class TwoStages extends vantu_kel_level_storytemp {
@@ -300,8 +299,7 @@ test.each([
 });
 
 test('the scene is dim to the edges of a tall window while a card is up', async () => {
-  screen.resize({ width: 750, height: 1750 });
-  fitScreen();
+  fitWindow({ width: 750, height: 1750 });
   show(1, withFirstStage({ before: [], panel: [card({})] }));
   const shade = named(root, 'shade');
   expect(shade.active).toBe(false);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import main from '../../assets/tables/LevelMap0.json';
 import { GameData } from '../../src/data/GameData';
 import { audio, bus, fingers, instantiate, overlap, type Point, resources, screen } from '../../src/engine';
+import { getNumFromat } from '../../src/frame/game_utils';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
@@ -405,7 +406,7 @@ test.each([1, Object.keys(main).length])(
     expect(JSON.parse(game.texts.getItem('morra3')!).topLevels[0]).toBe(level);
     expect(take()).toEqual([]);
     for (const event of ['onhide', 'game_success2'] as const) game.emit(event);
-    expect(take()).toEqual([UIResultView, `level_win_${data.getCurModeInstID()}_${`${level}`.padStart(3, '0')}`]);
+    expect(take()).toEqual([UIResultView, `level_win_0_${getNumFromat(level, 3)}`]);
     await game.seconds(1);
   },
 );

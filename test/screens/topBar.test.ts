@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { GameData } from '../../src/data/GameData';
-import { box, instantiate, Label, type Node, screen } from '../../src/engine';
-import { fitScreen } from '../../src/frame/fit/fitScreen';
+import { box, instantiate, Label, type Node } from '../../src/engine';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
 import { ePlatformId } from '../../src/hosts/PlatformDefine';
 import { ClassicLevel, level } from '../../src/play/level';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
+import { fitWindow } from '../fitWindow';
 import { Screens } from './screens';
 
 const own = ['btnBack', 'btnRestart', 'btnSetting', 'btnHome', 'lblLevel', 'Currency'];
@@ -68,8 +68,7 @@ test.each([
   const game = await Screens.open();
   GameLaunch.instance.isOpenPowerSystem = true;
   GameData.instance.setPower(3);
-  screen.resize({ width, height });
-  fitScreen();
+  fitWindow({ width, height });
   game.emit(Manager.Res.resPath.LevelGame);
   await game.seconds(0.5);
   const buttons = ['btnBack', 'btnRestart', 'btnSetting'].map(name => game.part('LevelGame', name).child('_edge')!);

@@ -132,18 +132,17 @@ export class UIManager {
   private load(request: Request) {
     const { path } = request;
     const { root } = this;
-    const waiting: Request[] = [];
-    const attempt = { root, waiting };
+    const attempt: Loading = { root, waiting: [] };
     this.loading.set(path, attempt);
     keepTrying(
       () => Manager.Res.getPrefab(path),
       () => this.loading.get(path) === attempt && root.isValid,
     )
       .then(
-        screen => this.show(this.wrap(screen, request, waiting), request),
+        screen => this.show(this.wrap(screen, request, attempt.waiting), request),
         error => {
           this.loading.delete(path);
-          for (const each of [request, ...waiting]) each.reject(error);
+          for (const each of [request, ...attempt.waiting]) each.reject(error);
         },
       )
       .catch(error => faults.report(error, `opening ${path}`));
