@@ -7,7 +7,7 @@ import { TouchRotate } from '../../../src/play/gestures';
 import { level as levelOf } from '../../../src/play/level';
 import { friend } from '../../../src/play/puppet';
 import { paint, square } from '../../../src/play/scenery';
-import { arc, drag, lift, press, slide, stroke, tap, WINS, wait } from '../../../src/play/solving';
+import { arc, drag, lift, press, showsWrongMark, slide, stroke, tap, WINS, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 
 const pull = (name: string, x: number, y = 0) => drag(name, { by: [x, y] });
@@ -50,6 +50,17 @@ test("-224: the robot's plates go outwards only, and its arms stop at 115 degree
   await level.play(pull('leftHand', 300), wait(4));
   expect(level.get('leftHand').angle).toBe(-115);
   expect(level.isWon).toBe(false);
+});
+
+test('-224: pulling on at a plate that is already in its slot is no mistake', async () => {
+  const level = await openLevel('-224');
+  for (const [plate, way] of [
+    ['plates/0', -60],
+    ['plates/1', 60],
+  ] as const) {
+    await level.play(pull(plate, way), wait(0.5), pull(plate, way));
+    expect(await level.within(0.5, () => showsWrongMark(level.root))).toBe(false);
+  }
 });
 
 test('-86: the hose hits within ten degrees', async () => {

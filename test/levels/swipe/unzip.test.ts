@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, type Move, press, slide, tap, wait } from '../../../src/play/solving';
+import { drag, type Move, press, slide, stroke, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 
@@ -24,6 +24,19 @@ test('1059: a belly opens only where the opener runs down its zip, and the magne
   const later = await placesAfter('1059', ...held);
   expect(later('magnet').x).toBe(-262);
   expect(later('slider').y).toBe(-220);
+});
+
+test.each(['1059', '1060'])('%s: a zip opens for a quick finger, and for one that strays and pulls on', async id => {
+  const level = await openLevel(id);
+  await level.jumpBy(level.get('opener'), ...Array.from({ length: 14 }, (): [number, number] => [0, -30]));
+  expect(level.get('line').active).toBe(false);
+
+  const again = await openLevel(id);
+  const { x, y } = again.get('opener').position;
+  await again.play(stroke([x, y], [x, y - 150], [x + 160, y - 200], [x + 160, y - 330], [x, y - 380]), wait(0.5));
+  expect(again.get('line').active).toBe(true);
+  await again.play(drag('opener', { by: [0, -330] }));
+  expect(again.get('line').active).toBe(false);
 });
 
 test('1060: the opener that has done its work neither pushes the basket away nor keeps the mitten', async () => {

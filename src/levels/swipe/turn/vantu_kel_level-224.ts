@@ -5,6 +5,7 @@ import {
   ClipPlayer,
   clip,
   evenly,
+  InputBlocker,
   type Node,
   node,
   part,
@@ -50,7 +51,10 @@ export class vantu_kel_level_224 extends BesideBase {
         target: slot,
         early: true,
         home: 0.3,
-        hit: () => sliding.glideTo(slot.position, 0.2, () => this.lockPlate()),
+        hit: () => {
+          slot.child('joint')!.active = true;
+          sliding.glideTo(slot.position, 0.2, () => this.lockPlate());
+        },
       });
     }
   }
@@ -137,20 +141,25 @@ const arms = {
   leftHand_temp: arm('limp left arm', -1, true),
   rightHand_temp: arm('limp right arm', 1, true),
 };
+const PLATE = { width: 116, height: 110 };
 const plates = node(
   'plates',
   {},
   ...INNERMOST.map((x, i) =>
-    painting(`${i}`, { x, y: SHOULDER.y, width: 116, height: 110 }, [
+    painting(`${i}`, { x, y: SHOULDER.y, ...PLATE }, [
       outlined(block(0, -50, 116, 104, coral, 36)),
       at(0, 2, polygon(white, -26, 10, 2, 10, 2, 26, 32, 0, 2, -26, 2, -10, -26, -10), 1, i ? 0 : 180),
     ]),
   ),
 );
+/** Keeps the touches on a plate in its slot from the room, where they would be wrong. The arms lie in front. */
+const joint = node('joint', { ...PLATE, active: false }, part(InputBlocker));
 const slots = node(
   'slots',
   {},
-  ...[-1, 1].map((side, i) => node(`${i}`, { x: MIDDLE + side * SHOULDER.x, y: SHOULDER.y, width: 4, height: 100 })),
+  ...[-1, 1].map((side, i) =>
+    node(`${i}`, { x: MIDDLE + side * SHOULDER.x, y: SHOULDER.y, width: 4, height: 100 }, joint),
+  ),
 );
 const swing = [
   curve(ink, 10, arc(SHOULDER.x - 40, 0, 190, 190, -52, -4)),
@@ -173,8 +182,8 @@ export default level(
   eye('right eye', 50),
   smile,
   arrows,
-  ...Object.values(arms),
   slots,
+  ...Object.values(arms),
   plates,
   friend(
     'mechanic',

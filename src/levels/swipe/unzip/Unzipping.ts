@@ -1,4 +1,4 @@
-import { type Node, needs, type Point, type Schedule, Skeleton, type Touch, tween } from '#engine';
+import { type Node, needs, type Point, point, type Schedule, Skeleton, type Touch, tween } from '#engine';
 import { BagDrag, playHearts } from '#level';
 import { setGlow } from '#scenery';
 
@@ -49,10 +49,9 @@ export abstract class Unzipping extends BagDrag {
 
   override lateUpdate() {
     const [opener, picker] = this.bagArray as [Node, Node];
-    const { slider, target: zone } = this;
+    const { slider } = this;
     const isIdle = !this.isMoving && !this.isRuning;
-    const isBegun = slider.y < zone.y + zone.height / 2 - BEGUN;
-    this.pullOn.active = isIdle && isBegun && !this.finshArr[0];
+    this.pullOn.active = isIdle && this.isHalfOpen;
     this.pullOn.position = opener.position;
     setGlow(picker, isIdle && this.hasPicker && !this.finshArr[1]);
     slider.child(0)!.y = isIdle && this.hand.active ? this.hand.child(1)!.y - this.handStart : 0;
@@ -82,6 +81,11 @@ export abstract class Unzipping extends BagDrag {
     return this.bagArray.at(-2)!;
   }
 
+  private get isHalfOpen() {
+    const { slider, target: zone } = this;
+    return slider.y < zone.y + zone.height / 2 - BEGUN && !this.finshArr[0];
+  }
+
   protected override canMove(index: number) {
     if (index === OPENER) return !this.finshArr[0];
     if (index === PICKER) return this.hasPicker;
@@ -94,10 +98,14 @@ export abstract class Unzipping extends BagDrag {
 
   protected override moved(index: number, touch: Touch) {
     if (index > PICKER) return this.close(touch.delta.y);
+    const tool = this.bagArray[index]!;
+    const before = this.touchedBy(tool);
     const delta = this.carry(index, touch);
-    const touched = this.touchedBy(this.bagArray[index]!);
-    if (index === PICKER) this.pick(touched, delta);
-    else if (touched.includes(this.bagArray.length - 1)) this.open(delta.y);
+    const touched = this.touchedBy(tool);
+    if (index === PICKER) return this.pick(touched, delta);
+    // the move that a quick finger ends the zip with also leads out of its zone
+    const zone = this.bagArray.length - 1;
+    if (before.includes(zone) || touched.includes(zone)) this.open(delta.y);
   }
 
   protected released(index: number) {
@@ -105,11 +113,18 @@ export abstract class Unzipping extends BagDrag {
     if (index <= PICKER) this.tummyAnim.speed = PAUSED;
     this.clickMusic();
     this.bodyAnim.play(!isOpen || !isPicked ? '1' : isThird ? '4' : '3');
+    if (index === OPENER && this.isHalfOpen) this.hookOn();
     if (index !== OPENER || !isOpen || isPicked) return;
     this.changeTools();
     this.hasPicker = true;
     // the tool at work never lies under the other one
     this.raise(PICKER);
+  }
+
+  /** The opener returns to the slider: where a finger has strayed from the zip, pulling on would do nothing. */
+  private hookOn() {
+    const opener = this.bagArray[OPENER]!;
+    tween(opener).to(0.2, point.sub(this.slider.position, opener.child(0)!.position));
   }
 
   /** Called when everything is out: after a moment the slider can be pushed up. */
