@@ -9,6 +9,8 @@ const pinned = new Map<number, Point>();
 let nextPinned = 1000;
 /** Within this distance a click means the finger that is there. */
 const REACH = 50;
+/** The longest step in which the game gets a finger's way. */
+const STEP = 20;
 /** Page px of a wheel's unit, by `deltaMode`: a pixel, a line, a page. */
 const WHEEL_UNITS = [1, 32, 600];
 
@@ -42,11 +44,24 @@ function pin(at: Point) {
   return nextPinned++;
 }
 
+interface Finger {
+  readonly id: number;
+  at: Point;
+}
+
+/** Leads a finger straight on. iPhones before iOS 18.2 and Firefox on Android don't tell of the moves that they merge. */
+function walk(finger: Finger, to: Point) {
+  const { id, at } = finger;
+  const steps = Math.max(1, Math.ceil(point.distance(at, to) / STEP));
+  for (let i = 1; i <= steps; i++) fingers.move(id, point.between(at, to, i / steps));
+  finger.at = to;
+}
+
 export function startPointers(on: HTMLCanvasElement) {
   canvas = on;
   device.hasMouse = matchMedia('(pointer: fine)').matches;
   /** The finger that each pointer leads. */
-  const down = new Map<number, number>();
+  const down = new Map<number, Finger>();
   canvas.addEventListener('pointerdown', event => {
     if (event.button !== 0) return;
     const at = fromPage(event);
@@ -54,26 +69,26 @@ export function startPointers(on: HTMLCanvasElement) {
     if (id === null) return;
     // keeps the pointer's events coming outside the canvas
     canvas.setPointerCapture(event.pointerId);
-    down.set(event.pointerId, id);
+    down.set(event.pointerId, { id, at });
     fingers.down(id, at);
   });
   const release = (event: PointerEvent, how: 'up' | 'lose') => {
-    const id = down.get(event.pointerId);
-    if (id === undefined) return;
+    const finger = down.get(event.pointerId);
+    if (!finger) return;
     down.delete(event.pointerId);
-    if (!pinned.has(id)) fingers[how](id, fromPage(event));
+    if (!pinned.has(finger.id)) fingers[how](finger.id, fromPage(event));
   };
   canvas.addEventListener('pointermove', event => {
-    const id = down.get(event.pointerId);
-    if (id === undefined) return;
+    const finger = down.get(event.pointerId);
+    if (!finger) return;
     // the mouse was let go where the page doesn't see it, as over a dialog
     if (event.pointerType === 'mouse' && !(event.buttons & 1)) return release(event, 'lose');
     // with Shift a click leaves its finger there, and a drag is a drag
-    const place = pinned.get(id);
-    if (place && point.distance(place, fromPage(event)) > REACH) pinned.delete(id);
+    const place = pinned.get(finger.id);
+    if (place && point.distance(place, fromPage(event)) > REACH) pinned.delete(finger.id);
     // a browser merges moves that come quickly; the game gets each
     const all = event.getCoalescedEvents?.() ?? [];
-    for (const each of all.length ? all : [event]) fingers.move(id, fromPage(each));
+    for (const each of all.length ? all : [event]) walk(finger, fromPage(each));
   });
   canvas.addEventListener('pointerup', event => release(event, 'up'));
   canvas.addEventListener('pointercancel', event => release(event, 'lose'));
