@@ -45,6 +45,20 @@ test('a text that has given way to another leaves the memory', async () => {
   ]);
 });
 
+test('what is first shown while the device has taken the graphics away is whole when they are back', async () => {
+  const { page } = opened;
+  const names = [
+    'a text stands in the middle of its line, at its side of the box',
+    'a share of a picture',
+    'the same after many strokes',
+  ];
+  const look = (name: string) => page.evaluate(name => drawing.look(name), name);
+  await page.evaluate(() => drawing.turnGraphics('lost'));
+  for (const name of names) await look(name);
+  await page.evaluate(() => drawing.turnGraphics('restored'));
+  for (const name of names) expect(await look(name)).toEqual(scenes[name]!.colors.map(([, , color]) => color));
+});
+
 /** A browser holds a document of its own for each drawing that it has decoded. */
 test('pictures of long ago leave the memory, and come back when they are shown', async () => {
   const { page } = opened;

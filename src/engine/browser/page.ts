@@ -6,6 +6,15 @@ import { forgetTimeAway } from './refresh';
 /** A wide window shows the game in its middle: it is made for phones and tablets held upright. */
 const WIDEST = 3 / 4;
 
+/** A window that moves to another monitor keeps its size, but may have more pixels there. */
+function watchDensity(onChange: () => void) {
+  const onMove = () => {
+    onChange();
+    watchDensity(onChange);
+  };
+  matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener('change', onMove, { once: true });
+}
+
 /** Puts a canvas into the page that fills its place and tells the game of every change of size. */
 export function openCanvas(place: HTMLElement): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
@@ -20,6 +29,7 @@ export function openCanvas(place: HTMLElement): HTMLCanvasElement {
     stage.fit();
   };
   new ResizeObserver(resize).observe(place);
+  watchDensity(resize);
   resize();
   return canvas;
 }

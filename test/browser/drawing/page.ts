@@ -150,8 +150,16 @@ async function outgrow(count: number) {
   return !!pixelsOf(pictureNamed('past 0'), size, 1);
 }
 
+/** What a device does that needs memory: it takes the graphics away, and gives them back later. */
+async function turnGraphics(how: 'lost' | 'restored') {
+  const done = new Promise(heard => renderer.canvas.addEventListener(`webglcontext${how}`, heard, { once: true }));
+  const tools = renderer.context.extensions.loseContext!;
+  how === 'lost' ? tools.loseContext() : tools.restoreContext();
+  await done;
+}
+
 await openPage(document.querySelector<HTMLElement>('#game')!);
 
-const drawing = { look, touches, redraws, exchangeText, outgrow };
+const drawing = { look, touches, redraws, exchangeText, outgrow, turnGraphics };
 export type DrawingPage = typeof drawing;
 Object.assign(window, { drawing });

@@ -16,7 +16,7 @@ import { paintWith } from './painters';
 import { ParticlesPainter } from './particlesPainter';
 import { preparePictures, tidyPictures } from './pictures';
 import { rebatch, renderer, repaint, startRenderer } from './renderer';
-import { ShapePainter } from './shapePainter';
+import { forgetGradients, ShapePainter } from './shapePainter';
 import { SpritePainter } from './spritePainter';
 import { enlarged } from './view';
 
@@ -31,6 +31,8 @@ let drawn = 0;
 export async function startDrawing(canvas: HTMLCanvasElement) {
   const { width, height } = screen.frame;
   await startRenderer(canvas, width, height);
+  // PixiJS, which has listened first, draws again by then
+  canvas.addEventListener('webglcontextrestored', startOver);
   await startLetters();
   preparePictures();
   paintWith(Sprite, sprite => new SpritePainter(sprite));
@@ -38,6 +40,16 @@ export async function startDrawing(canvas: HTMLCanvasElement) {
   paintWith(Shape, shape => new ShapePainter(shape));
   paintWith(Drawing, drawing => new DrawingPainter(drawing));
   paintWith(Particles, particles => new ParticlesPainter(particles));
+}
+
+/** The device had taken the graphics memory away, and with it all that was drawn on canvases and textures. */
+function startOver() {
+  root?.end();
+  root = null;
+  tidyPictures(Number.POSITIVE_INFINITY);
+  tidyLetters(Number.POSITIVE_INFINITY);
+  forgetGradients();
+  repaint.isDue = true;
 }
 
 /** Shows the scene as it stands now. */
@@ -58,6 +70,8 @@ function hasChanged() {
 
 /** Like `draw`, but leaves the last picture on the screen when nothing has changed. */
 export function drawChanges() {
+  // a shader that PixiJS first uses while the graphics are away has no textures when they are back
+  if (renderer.context.isLost) return;
   const { frame, visible } = screen;
   if (renderer.width !== frame.width || renderer.height !== frame.height) {
     renderer.resize(frame.width, frame.height);

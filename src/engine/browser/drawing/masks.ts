@@ -4,7 +4,7 @@ import type { Mask } from '../../show/mask';
 import { type Box, box } from '../../tree/geometry';
 import { areaOf, drawOn } from './figures';
 import { Watch } from './painters';
-import { losses, renderer, repaint } from './renderer';
+import { renderer, repaint } from './renderer';
 
 /** Room for the next figures, so that a growing wipe seldom needs a bigger texture. */
 const MARGIN = 50;
@@ -24,14 +24,12 @@ class Stamps {
   private scale = 1;
   private seen: readonly Drawn[] = [];
   private count = 0;
-  private losses = losses;
 
   copy({ drawn, node }: Drawing, sharp: number) {
-    const begins = drawn !== this.seen || losses !== this.losses;
+    const begins = drawn !== this.seen;
     if (!begins && drawn.length === this.count) return;
     if (begins) this.count = 0;
     this.seen = drawn;
-    this.losses = losses;
     const fresh = drawn.slice(this.count);
     this.count = drawn.length;
     const area = areaOf(fresh);

@@ -6,9 +6,6 @@ import 'pixi.js/unsafe-eval';
 
 export const renderer = new WebGLRenderer<HTMLCanvasElement>();
 
-/** How often the device has taken the graphics memory away, and with it all that was only drawn there. */
-export let losses = 0;
-
 /** Set by changes that the tree of PixiJS objects doesn't show, such as new pixels in a texture. */
 export const repaint = { isDue: true };
 
@@ -16,9 +13,5 @@ export const repaint = { isDue: true };
 export const rebatch = { isDue: false };
 
 export function startRenderer(canvas: HTMLCanvasElement, width: number, height: number) {
-  canvas.addEventListener('webglcontextrestored', () => {
-    losses++;
-    repaint.isDue = true;
-  });
   return renderer.init({ canvas, width, height, antialias: true, backgroundAlpha: 0, skipExtensionImports: true });
 }

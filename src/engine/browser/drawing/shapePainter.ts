@@ -26,6 +26,8 @@ function gradientOf({ from, to, angle = 0 }: Gradient) {
   return gradient;
 }
 
+export const forgetGradients = () => gradients.clear();
+
 /** A checksum of the points, which also notices a point that was changed in place. */
 const sumOf = (points: readonly Point[]) => points.reduce((sum, { x, y }, i) => sum + (i + 1) * (x + y * 1.7), 0);
 
