@@ -4,7 +4,7 @@ import type { Browser, Page } from 'playwright-core';
 import { parseAst, Visitor } from 'vite';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { openBrowser } from '../../tools/browser.js';
-import { BuiltSite, openTitle, PHONE, TITLE_SHOWN, tapStart, told } from '../../tools/site';
+import { BuiltSite, LEVEL_SHOWN, openTitle, PHONE, TITLE_SHOWN, tapStart, told } from '../../tools/site';
 import { LIMITS, weigh } from '../../tools/weight';
 
 vi.setConfig({ testTimeout: 300_000 });
@@ -77,6 +77,14 @@ test.each([
   site.policy = policy;
   const page = await (await newPlayer()).newPage();
   await Promise.all([told(page, '语言 en '), openTitle(page, site.address + settings)]);
+  // Chrome would offer to translate it from Chinese
+  expect(await page.locator('meta[name=google]').getAttribute('content')).toBe('notranslate');
+});
+
+test('the game fills the window in Chrome 85, which does not know the style `inset`', async () => {
+  const page = await browser.newPage({ ...PHONE, javaScriptEnabled: false });
+  await page.setContent(readFileSync('index.html', 'utf8').replace(/\binset:/g, 'unknown:'));
+  expect(await page.locator('#game').boundingBox()).toEqual({ x: 0, y: 0, ...PHONE.viewport });
 });
 
 /** iPhones of before 2017 end at iOS 15. What it can't parse leaves them with the logo. */
@@ -96,13 +104,14 @@ test('no script has syntax that iOS 15 and Chrome 87 do not know', () => {
 
 test.each([
   [
-    'the list calls of 2022',
+    'without the list calls of 2022',
     `for (const call of ['at', 'findLast', 'findLastIndex', 'toReversed']) delete Array.prototype[call];
     delete String.prototype.at;
     delete Object.hasOwn;`,
   ],
-  ['sound', 'delete window.AudioContext'],
-])('a browser without %s can play', async (_what, script) => {
+  ['without sound', 'delete window.AudioContext'],
+  ['with an extension that gives arrays a call', 'Array.prototype.last = function () { return this.at(-1) }'],
+])('a browser %s can play', async (_what, script) => {
   const page = await (await newPlayer()).newPage();
   await page.addInitScript(script);
   await openTitle(page, site.address);
@@ -170,6 +179,11 @@ test('a tab that the player comes back to takes over what the other has stored',
 
 test('a result screen whose file is dropped is told of, and opens when the network is back', async () => {
   const page = await (await newPlayer()).newPage();
+  // an extension has put a script into the page, which makes it no older
+  await page.addInitScript(() => {
+    const script = Object.assign(document.createElement('script'), { type: 'module', src: 'data:text/javascript,' });
+    document.addEventListener('readystatechange', () => document.head.prepend(script), { once: true });
+  });
   site.trouble = path => /Result|Reward/.test(path) && 'dropped';
   await openTitle(page, site.address);
   await tapStart(page);
@@ -201,12 +215,34 @@ test('a file that is gone reloads the page once, and costs no stamina', async ()
   expect((await saved(page)).power).toBe(10);
 });
 
+test('a page whose new files are not all there yet keeps trying in place of a reload into nothing', async () => {
+  const page = await (await newPlayer()).newPage();
+  site.trouble = path => path.includes('vantu_kel_level') && 'dropped';
+  await openTitle(page, site.address);
+  // as behind a cache that keeps the old page
+  site.trouble = path => path !== '/index.html' && 'gone';
+  await page.mouse.click(187, 551);
+  await page.getByText('Still trying').waitFor(PATIENT);
+  const shown = told(page, LEVEL_SHOWN);
+  site.trouble = () => false;
+  await shown;
+});
+
 test('the logo needs no script, and a page that cannot start says why', async () => {
   const page = await (await newPlayer()).newPage();
+  // Safari asks for a file that was dropped only after it has been fetched in another way
+  const refetched = (name: RegExp) =>
+    page.waitForRequest(request => request.resourceType() === 'fetch' && name.test(request.url()));
   site.trouble = path => path !== '/index.html' && 'dropped';
-  await page.goto(site.address);
+  await Promise.all([refetched(/woff2/), page.goto(site.address)]);
   expect(await page.locator('#poster image').getAttribute('href')).toMatch(/^data:/);
-  await page.getByText('Tap to try again').waitFor();
+  const offer = page.getByText('Tap to try again');
+  await offer.waitFor();
+
+  site.trouble = () => 'dropped';
+  await Promise.all([page.waitForEvent('requestfailed'), page.mouse.click(187, 300)]);
+  await page.waitForTimeout(500);
+  expect(await offer.isVisible()).toBe(true);
 
   site.trouble = () => false;
   await page.addInitScript(`{
@@ -215,8 +251,6 @@ test('the logo needs no script, and a page that cannot start says why', async ()
       return kind === '2d' ? getContext.call(this, kind, ...more) : null;
     };
   }`);
-  // without that Safari would never ask for it again
-  const refetched = page.waitForRequest(request => request.resourceType() === 'fetch' && /pixi/.test(request.url()));
-  await Promise.all([refetched, page.mouse.click(187, 300)]);
+  await Promise.all([refetched(/pixi/), page.mouse.click(187, 300)]);
   await page.getByText(/需要 WebGL.*needs WebGL/s).waitFor(PATIENT);
 });

@@ -20,7 +20,7 @@ export function showLine(text: string) {
 export function showCurtain(text: string) {
   const curtain = document.body.appendChild(document.createElement('div'));
   curtain.role = 'alert';
-  curtain.style.cssText = 'position: fixed; inset: 0; background: #49322299';
+  curtain.style.cssText = 'position: fixed; top: 0; left: 0; width: 100%; height: 100%; background: #49322299';
   const plate = curtain.appendChild(document.createElement('div'));
   plate.style.cssText = `${PLATE} top: 50%; transform: translate(-50%, -50%)`;
   plate.textContent = text;

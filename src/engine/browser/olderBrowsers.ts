@@ -25,6 +25,8 @@ function add(on: object, name: string, value: unknown) {
   if (!(name in on)) Object.defineProperty(on, name, { value });
 }
 
+// an extension may have given arrays calls of its own, over which PixiJS would stumble in `for … in`
+for (const name of Object.keys(Array.prototype)) Reflect.defineProperty(Array.prototype, name, { enumerable: false });
 for (const [name, call] of Object.entries(calls)) add(Array.prototype, name, call);
 add(String.prototype, 'at', calls.at);
 add(Object, 'hasOwn', (of: object, name: string) => Object.getOwnPropertyDescriptor(of, name) !== undefined);

@@ -3,22 +3,25 @@ import type { Site } from '../load/retry';
 /** Failed imports in a row, of files that the server does send, after which the browser is to blame. */
 const REMEMBERED_FAILURE = 3;
 
-/** The entry script's name holds a hash of all other scripts. */
-const versionOf = (page: Document) => page.querySelector('script[type=module][src]')?.getAttribute('src');
-
-/** The version that a reload would bring; undefined when the site can't be reached. */
-export async function liveVersion() {
-  const answer = await fetch(location.href, { cache: 'no-cache' }).catch(() => null);
-  const html = answer?.ok ? await answer.text().catch(() => '') : '';
-  return versionOf(new DOMParser().parseFromString(html, 'text/html')) ?? undefined;
-}
+/** Asks for a file in place of the browser's own loader. */
+const ask = (address: string, cache: RequestCache) => fetch(address, { cache }).catch(() => null);
 
 /**
- * Asks for a script in place of the module loader. Where it comes, it mends Safari: that keeps a failed preload and uses
- * it for every import, even after the page was reloaded, until the script has been fetched in another way.
+ * The version that a reload would bring: the name of the page's own script, which holds a hash of all others. Undefined
+ * when that can't be reached, as while the files are being replaced: a reload would end the game.
  */
-async function refetch(address: string) {
-  const answer = await fetch(address, { cache: 'reload' }).catch(() => null);
+export async function liveVersion() {
+  const answer = await ask(location.href, 'no-cache');
+  const html = answer?.ok ? await answer.text().catch(() => '') : '';
+  const page = new DOMParser().parseFromString(html, 'text/html');
+  const version = page.querySelector('script[type=module][src]')?.getAttribute('src');
+  const script = version ? await ask(version, 'no-cache') : null;
+  // only the answer counts; a whole script would keep the file waiting that is missing
+  script?.body?.cancel().catch(() => {});
+  return version && stateOf(script) === 'there' ? version : undefined;
+}
+
+function stateOf(answer: Response | null) {
   if (!answer) return 'unreachable';
   // some hosts answer with the page for every file they don't have
   const isPage = answer.ok && answer.headers.get('Content-Type')?.includes('html');
@@ -64,10 +67,13 @@ export class WebSite implements Site {
     if (!live) return;
     const states = await Promise.all([...this.failedScripts].map(address => this.check(address)));
     const past = pastReasons();
-    // once for each version: a file may be missing in the new one too
-    if (live !== versionOf(document) || states.includes('gone')) return past.includes(live) ? undefined : live;
-    if (!failedImport) return;
-    // older browsers never ask again for a script that has failed once
+    // extensions may have put scripts of their own into this page
+    const isOutdated = [...document.scripts].every(script => script.getAttribute('src') !== live);
+    const isGone = states.includes('gone');
+    if ((isOutdated || isGone) && !past.includes(live)) return live;
+    // a file may be missing in the new version too
+    if (!failedImport || (isGone && !isOutdated)) return;
+    // older browsers never ask again for a script that has failed once, and a reload may have brought the old page again
     const failures = states.includes('unreachable') ? 0 : (this.failuresInARow.get(failedImport) ?? 0) + 1;
     this.failuresInARow.set(failedImport, failures);
     // each further time takes twice as long, so that it is no loop
@@ -75,8 +81,12 @@ export class WebSite implements Site {
     if (failures >= REMEMBERED_FAILURE * 2 ** reloads) return failedImport;
   }
 
+  /**
+   * Where a script comes, this mends Safari: that keeps a failed preload and uses it for every import, even after the page
+   * was reloaded, until the script has been fetched in another way.
+   */
   private async check(script: string) {
-    const state = await refetch(script);
+    const state = stateOf(await ask(script, 'reload'));
     if (state === 'there') this.failedScripts.delete(script);
     return state;
   }
