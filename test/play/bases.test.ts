@@ -79,6 +79,17 @@ test.each<[string, () => Prefab, (root: Node) => void]>([
   expect(reason.isValid).toBe(false);
 });
 
+test('the longest reason stays until a slow reader is through', async () => {
+  const run = new Run();
+  const root = run.show(level(Classic, '', {}));
+  const why = '1秒の遅刻！もっと長い線を、高いところから落とそう。';
+  root.get(Classic)!.gameError({ x: 375, y: 667 }, { why });
+  // five signs a second, after half a second to notice them
+  const signs = why.match(/[\p{L}\p{N}]/gu)!.length;
+  await run.seconds(0.5 + signs / 5);
+  expect(named(root, 'reason').isLive).toBe(true);
+});
+
 test.each(['played', 'switched off', 'missing'])('the sound of the hearts ends when it is %s', async state => {
   const run = new Run();
   const base = run.show(level(vantu_kel_level_base, '', {})).get(vantu_kel_level_base)!;

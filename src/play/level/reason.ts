@@ -31,8 +31,8 @@ const PADDING = { x: 28, y: 14 };
 /** From the middle of the mark to the edge of the words. */
 const GAP = 82;
 
-/** Seconds that it takes to read a text. */
-const readingTime = (text: string) => 1.4 + 0.05 * text.length;
+/** Seconds that it takes to read words: a Chinese sign takes the time of two letters, as it takes their room. */
+const readingTime = (words: Label) => 1.4 + (0.13 * words.widthOf(words.text)) / words.size;
 
 /** Goes as soon as the level is won or a story goes on. */
 class Reasoning extends Component {
@@ -78,7 +78,7 @@ export function sayWhy(mark: Node, why: string, at: Point = mark) {
   const reason = written(why);
   layer.addChild(reason);
   reason.position = placeBeside(at, reason);
-  speakUp(reason, readingTime(reason.child(0)!.get(Label)!.text));
+  speakUp(reason, readingTime(reason.child(0)!.get(Label)!));
 }
 
 /** For who looks for a free place: the room that the words would take beside a mark. */

@@ -75,7 +75,7 @@ const FAN = 205;
 const ray = (name: string, from: number, to: number, fill: Color) => {
   const arc = (y: number) =>
     Array.from({ length: 13 }, (_, i) => point.turned({ x: 0, y }, from + ((to - from) * i) / 12));
-  return shape(name, {}, { form: 'polygon', points: [...arc(FAN), ...arc(70).reverse()], fill });
+  return shape(name, {}, { form: 'polygon', points: [...arc(FAN), ...arc(70).reverse()], fill, line: ink });
 };
 const needle = node(
   'needle',
