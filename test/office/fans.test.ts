@@ -41,6 +41,20 @@ test('level 3 brings eggs; the middle one opens by itself, and the fan moves in 
   expect(next.sees('UIResultView')).toBe(true);
 });
 
+test.each(['closes the page', 'leaves by the arrow'])(
+  'who wins level 3 and %s during its ending finds its fan in the company',
+  async way => {
+    const game = await OfficeGame.open({ top: 2 });
+    await game.tap('level 3');
+    await game.until('LevelGame');
+    await game.run.seconds(0.5);
+    bus.emit('level-won');
+    way === 'closes the page' ? bus.emit('onhide') : await game.tap('btnBack');
+    await OfficeGame.open({ ...game.kill(), top: GameData.instance.getTopLevel() });
+    expect(fans().fansRecruit).toEqual([1]);
+  },
+);
+
 test.each([
   [6, 3],
   [2, 2],
@@ -67,14 +81,14 @@ test.each([
 test('a fan who wants a video is neither won nor shown as won before it', async () => {
   const game = await winLevel(13);
   await game.until('goHome');
-  expect(fans().fansRecruit).toEqual([]);
+  expect(fans().fansRecruit).not.toContain(4);
   expect(game.text('goHomeText')).toBe('放弃');
   expect(game.sees('alreadyGet')).toBe(false);
   const endVideos = [game.holdVideo(), game.holdVideo()];
   game.watchesVideos();
   for (const _tap of endVideos) await game.tap('tryAgain');
   await endVideos[0]!();
-  expect(fans().fansRecruit).toEqual([4]);
+  expect(fans().fansRecruit).toContain(4);
   expect(game.text('goHomeText')).toBe('下一关');
   expect(game.sees('alreadyGet')).toBe(true);
   await game.tap('tryAgain');

@@ -136,7 +136,12 @@ test('in the company the tutorial stops the orders for ten taps, and only its bu
   await game.tap('btnMap');
   expect(gold()).toBe(300);
   expect(game.sees('IdleGame')).toBe(true);
-  for (let tap = 0; tap < 10; tap++) await game.tap('UIGuide > btnAdvice', 0.15);
+  const button = game.find('UIGuide > btnAdvice')!.toWorld();
+  // nobody counts them: two taps too many don't skip what he says next
+  for (let tap = 0; tap < 12; tap++) {
+    await game.run.tap(button);
+    await game.run.seconds(0.15);
+  }
   expect(gold()).toBe(304);
   expect(game.sees('textGuide')).toBe(true);
   expect(game.sees('IdleGame > btnAdvice')).toBe(true);

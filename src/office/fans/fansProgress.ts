@@ -46,6 +46,14 @@ const fansProgress = {
     savePlaces();
   },
 
+  /** Whoever leaves during the ending of a level doesn't see its eggs, but has won its fan. */
+  addFansOfWonLevels() {
+    const top = GameData.instance.getTopLevelByGameMode(this.getFirstMode());
+    for (const { id, getWay, value } of rowsOf(tables.FansRole)) {
+      if (getWay === GetWay.Level && value <= top) this.addFansRecruit(id);
+    }
+  },
+
   getFansRecruitLen() {
     return record().fansRecruit.length;
   },

@@ -18,6 +18,7 @@ import { guideHand, ink, saying } from '#scenery';
 import { typewriterDialogue } from '#talk';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
 import { type ClickEntry, View } from '../../frame/view/MVCS';
+import { TapGuard } from '../../screens/parts/TapGuard';
 import { guideFigure } from '../art/figures';
 import { tapToGoOn, typedText } from '../parts/typedText';
 import { GuideType } from '../rows';
@@ -37,6 +38,8 @@ export class UIGuideView extends View {
   npc!: Node;
   guideDialog = needs(typewriterDialogue);
   tapOn!: Node;
+  /** Keeps taps that were meant for the last button from what he says next. */
+  guard = needs(TapGuard);
 
   /** Shown while a button is lifted, which lies in the hole of the veil `mask`. */
   btnGuide!: Node;
@@ -72,6 +75,7 @@ export class UIGuideView extends View {
     if (!step) return instance.closeView();
     this.textGuide.active = step.guideType === GuideType.Text;
     this.btnGuide.active = step.guideType === GuideType.Button;
+    if (before) this.guard.raise();
     if (step.guideType === GuideType.Text) return this.speak(step.guideDesc);
     const button = data.getGuideButtonInfo(step.buttonID)?.node;
     // from the second tap on one button on, the player is to see what the taps do
@@ -155,7 +159,8 @@ const guideDialog = saying(
 const tapOnPlace = { x: 165, y: 335, width: 370, height: 64, scale: 0.8 };
 const tapOn = shape('tapOn', tapOnPlace, { fill: ink, radius: 32 }, tapToGoOn({}));
 const speaker = node('speaker', { anchorY: 0 }, part(Align, { bottom: 0 }), npc, guideDialog, tapOn);
-const textGuide = node('textGuide', {}, part(FillsWindow), textMask, speaker);
+const guard = node('guard', {}, part(FillsWindow), part(TapGuard));
+const textGuide = node('textGuide', {}, part(FillsWindow), textMask, speaker, guard);
 
 const mask = shape('mask', {}, { line: VEIL, lineWidth: VEIL_REACH }, part(InputBlocker));
 const hole = node('hole', {}, mask);
@@ -166,7 +171,7 @@ export default new Prefab(
   node(
     'UIGuide',
     {},
-    part(UIGuideView, { textGuide, textMask, npc, guideDialog, tapOn, btnGuide, hole, mask, hand }),
+    part(UIGuideView, { textGuide, textMask, npc, guideDialog, tapOn, guard, btnGuide, hole, mask, hand }),
     textGuide,
     btnGuide,
   ),

@@ -17,6 +17,7 @@ export class UIHomeCtrl extends officeCtrl('UIHome', UIHomeData) {
     data.setHadReward(curLevel > 0 && oldLevel !== curLevel && data.checkReward(oldLevel));
     // a player may have left between a win and the map
     for (let level = 1; level <= GameData.instance.getTopLevel(); level++) data.checkReward(level);
+    GameData.instance.addFansOfWonLevels();
     this.open();
   }
 
