@@ -6,7 +6,8 @@ const LAYERS = [/^src\/levels\/.*vantu_kel_level/, /^src\/levels\//, /^src\/(?!e
 
 /** An error in words, with the line of the game's code to look at, and the one that threw it. */
 export function described(error: unknown) {
-  const frames = `${(error as Error)?.stack}`.match(/\bsrc\/[^\s()]+:\d+:\d+/g) ?? [];
+  // the project may lie in a folder "src" itself
+  const frames = `${(error as Error)?.stack}`.match(/\bsrc\/(?!.*\/src\/)[^\s()]+:\d+:\d+/g) ?? [];
   const own = LAYERS.flatMap(layer => frames.find(frame => layer.test(frame)) ?? [])[0];
   if (!own) return `${error}`;
   return `${error} (${own}${own === frames[0] ? '' : `, thrown by ${frames[0]}`})`;

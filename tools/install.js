@@ -9,14 +9,21 @@ function run(command) {
   if (status) process.exit(status);
 }
 
-/** @param {string} file @returns {Record<string, { version: string, optional?: boolean }>} */
+/** @typedef {{ version: string, optional?: boolean, os?: string[], cpu?: string[] }} Package */
+
+/** @param {string} file @returns {Record<string, Package>} */
 const packagesIn = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
+
+/** A folder that was copied, or is shared with another system, brings that one's packages. @param {Package} installed */
+const isForHere = ({ os = [process.platform], cpu = [process.arch] }) =>
+  os.includes(process.platform) && cpu.includes(process.arch);
 
 function packagesFit() {
   const installed = packagesIn('node_modules/.package-lock.json');
-  return Object.entries(packagesIn('package-lock.json')).every(
+  const areWanted = Object.entries(packagesIn('package-lock.json')).every(
     ([path, wanted]) => !path || installed[path]?.version === wanted.version || (wanted.optional && !installed[path]),
   );
+  return areWanted && Object.values(installed).every(isForHere);
 }
 
 function missingForBrowserTests() {

@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { build, type Plugin, preview, type Rolldown } from 'vite';
+import { build, normalizePath, type Plugin, preview, type Rolldown } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { solve } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
 import { openBrowser } from '../../tools/browser.js';
@@ -10,10 +10,15 @@ import type { Hosted } from './hostedPage';
 
 declare const hosted: Hosted;
 
+/** As Vite names it, on Windows too. */
+const moduleAt = (path: string) => normalizePath(resolve(path));
+
 const withDouble: Plugin = {
   name: 'double',
   transform: (code, id) =>
-    id.endsWith('/src/main.ts') ? `import '${resolve('test/browser/hostedPage.ts')}';\n${code}` : undefined,
+    id.endsWith('/src/main.ts')
+      ? `import ${JSON.stringify(moduleAt('test/browser/hostedPage.ts'))};\n${code}`
+      : undefined,
 };
 
 test('the build of an edition holds its own adapter and settings alone, and plays on that host', async () => {
@@ -25,9 +30,9 @@ test('the build of an edition holds its own adapter and settings alone, and play
   const { output } = (await build({ ...config, plugins: [withDouble] })) as Rolldown.RolldownOutput;
   const modules = output.flatMap(file => (file.type === 'chunk' ? file.moduleIds : []));
   expect(modules.filter(id => /\/src\/hosts\/.*(adapters\/|JSBridge|QuickGame)/.test(id)).sort()).toEqual([
-    resolve('src/hosts/adapters/ByteDance.ts'),
+    moduleAt('src/hosts/adapters/ByteDance.ts'),
     // only the question whether this is a quick game, which every edition asks
-    resolve('src/hosts/isQuickGame.ts'),
+    moduleAt('src/hosts/isQuickGame.ts'),
   ]);
   const code = output.map(file => (file.type === 'chunk' ? file.code : '')).join();
   expect(code.includes('kestrinttreward001'), 'its own ad unit').toBe(true);

@@ -110,8 +110,8 @@ export function pictures(): Plugin {
         code,
       );
       // all on the first line, so that the lines of the module keep their numbers
-      const engine = `${root}/src/engine`;
-      const imports = `import { packPictures } from '${engine}/load/pictures.ts'; import { pic as $pic } from '${engine}/show/picture.ts'; `;
+      const engine = (file: string) => JSON.stringify(`${root}/src/engine/${file}`);
+      const imports = `import { packPictures } from ${engine('load/pictures.ts')}; import { pic as $pic } from ${engine('show/picture.ts')}; `;
       return { code: `${imports}packPictures(${JSON.stringify(Object.fromEntries(found))}); ${whole}`, map: null };
     },
   };
