@@ -74,7 +74,7 @@ export function translations(): Plugin {
     load(id) {
       if (id === TEXTS) return `export default ${loaders(CODES.map(code => [code, code]))}`;
       if (!id.startsWith(PREFIX)) return;
-      for (const file of textFiles()) this.addWatchFile(resolve(file));
+      if (!building) for (const file of textFiles()) this.addWatchFile(resolve(file));
       const language = CODES.find(code => id.startsWith(PREFIX + code))!;
       const parts = [...cut.parts].map(([name, texts]) => ({ name, texts, script: scriptOf(language, name) }));
       const part = parts.find(({ script }) => id === PREFIX + script);

@@ -173,15 +173,19 @@ export class Trial {
     }
   }
 
-  /** The wrong moves are marked, don't win, and leave the level to be won. */
+  /** The wrong moves are marked, don't win, and leave the level to be won; what they bring up can be read. */
   async erring(wrong: Moves) {
-    const level = await this.open();
+    const level = await this.open({ reads: true });
     // most stories have no mark at all: there a thing just goes back
     const hasMark = level.root
       .getAll(Sprite)
       .some(({ node, picture }) => node.name === 'wrong mark' || picture?.name === 'mark-wrong');
     let isMarked = isStory(level.root) && !hasMark;
-    level.onFrame = () => void (isMarked ||= showsWrongMark(level.root));
+    const read = level.onFrame;
+    level.onFrame = () => {
+      read();
+      isMarked ||= showsWrongMark(level.root);
+    };
     try {
       await level.play(...wrong);
     } catch (error) {

@@ -86,6 +86,11 @@ class Absent extends TwoBoxes {
     this.gameState = 2;
   }
 }
+class Explains extends TwoBoxes {
+  protected override erred() {
+    this.gameError(undefined, { why: '没人译过的理由' });
+  }
+}
 class Unmarked extends TwoBoxes {
   protected override erred() {}
 }
@@ -188,6 +193,7 @@ test.each<[reason: string, Changes]>([
   ['with seed 2 the solution does not win', { script: Shuffled, solve: [tap([-200, 200])] }],
   ['en: "没人译过的标题" is not translated', { title: '没人译过的标题' }],
   ['en: "没人译过的话" is not translated', { more: () => label('caption', '没人译过的话', { active: false }) }],
+  ['en: "没人译过的理由" is not translated', { script: Explains }],
   ['no picture "no such picture"', { more: () => picture('gap', pictureNamed('no such picture')) }],
   ['no sound "no such sound"', { jingle: sound('no such sound') }],
   ['the exception "waitingWins" is not needed', { exceptions: { waitingWins: 'It once did.' } }],
@@ -246,7 +252,7 @@ test('an error names the line of the level before that of the engine or a kit', 
     'src/levels/tap/kit/bell.ts:7:1',
     'src/levels/tap/vantu_kel_level-1.ts:5:1',
   ];
-  error.stack = `${error}${lines.map(line => `\n    at ring (/home/me/kestrin/${line})`).join('')}`;
+  error.stack = `${error}${lines.map(line => `\n    at ring (/home/me/src/kestrin/${line})`).join('')}`;
   expect(described(error)).toBe(`Error: no node (${lines[2]}, thrown by ${lines[0]})`);
 });
 

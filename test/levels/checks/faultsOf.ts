@@ -39,7 +39,7 @@ async function playStage(file: LevelFile, step: number): Promise<Fault[]> {
   }
   const isSolved = await inLanguage('en', () => trial.solving());
   if (await trial.waiting()) await trial.poking();
-  if (isSolved && wrong) await trial.erring(wrong);
+  if (isSolved && wrong) await inLanguage('en', () => trial.erring(wrong));
   if (isSolved) await trial.varying({ draws: !needsLuck, shakes: !needsSteadyHand });
   return afterExceptions(trial.faults, declared(file, step));
 }

@@ -7,16 +7,23 @@ class Again extends Component {
   }
 }
 
-const effects: Effect[] = ['confetti', 'stars', 'dust', 'hearts', 'water', 'smoke'];
-const endless: Effect[] = ['dust', 'water', 'smoke'];
+/** Which go on by themselves. */
+const effects: Record<Effect, boolean> = {
+  confetti: false,
+  stars: false,
+  dust: true,
+  hearts: false,
+  water: true,
+  smoke: true,
+};
 
 export default new Prefab(
   node(
     'effects',
     {},
-    ...effects.map((effect, i) => {
-      const thrown = particles(effect, effect, {}, { endless: endless.includes(effect) });
-      const again = endless.includes(effect) ? [] : [part(Again)];
+    ...(Object.keys(effects) as Effect[]).map((effect, i) => {
+      const thrown = particles(effect, effect, {}, { endless: effects[effect] });
+      const again = effects[effect] ? [] : [part(Again)];
       return node(
         effect,
         { x: (i % 2) * 360 - 180, y: 330 - 370 * Math.floor(i / 2) },
