@@ -15,15 +15,15 @@ function report(kind: string, at: Point, merged?: Point[]): Event {
   return Object.assign(new Event(kind), { pointerId: 1, button: 0, clientX, clientY, ...told });
 }
 
-const end = { x: 190, y: 100 };
-const straight = [118, 136, 154, 172, 190].map(x => ({ x, y: 100 }));
-const curve = [108, 112, 112, 108, 100].map((y, i) => ({ x: straight[i]!.x, y }));
+const end = { x: 145, y: 100 };
+const straight = [109, 118, 127, 136, 145].map(x => ({ x, y: 100 }));
+const curve = [103, 105, 105, 103, 100].map((y, i) => ({ x: straight[i]!.x, y }));
 
 test.each<[browser: string, merged: Point[] | undefined, way: Point[]]>([
   ['iPhones before iOS 18.2, which do not tell how it went', undefined, straight],
   ['Firefox on Android, which names only the end', [end], straight],
   ['Chrome, which names all moves', curve, curve],
-])('a finger that is seen 90 px further on has been in between: %s', (_browser, merged, way) => {
+])('a finger that is seen 45 px further on has been in between: %s', (_browser, merged, way) => {
   new Run();
   vi.stubGlobal('matchMedia', () => ({ matches: false }));
   const canvas = Object.assign(new EventTarget(), {

@@ -9,8 +9,8 @@ const pinned = new Map<number, Point>();
 let nextPinned = 1000;
 /** Within this distance a click means the finger that is there. */
 const REACH = 50;
-/** The longest step in which the game gets a finger's way. */
-const STEP = 20;
+/** The most px between two moves of a finger; levels are made for that. */
+const STEP = 10;
 /** Page px of a wheel's unit, by `deltaMode`: a pixel, a line, a page. */
 const WHEEL_UNITS = [1, 32, 600];
 
