@@ -179,9 +179,9 @@ test('a tab that the player comes back to takes over what the other has stored',
 
 test('a result screen whose file is dropped is told of, and opens when the network is back', async () => {
   const page = await (await newPlayer()).newPage();
-  // an extension has put a script into the page, which makes it no older
+  // an extension has put a script into the page, which fails; that says nothing of the game's own
   await page.addInitScript(() => {
-    const script = Object.assign(document.createElement('script'), { type: 'module', src: 'data:text/javascript,' });
+    const script = Object.assign(document.createElement('script'), { type: 'module', src: 'data:,' });
     document.addEventListener('readystatechange', () => document.head.prepend(script), { once: true });
   });
   site.trouble = path => /Result|Reward/.test(path) && 'dropped';

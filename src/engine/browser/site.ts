@@ -16,7 +16,7 @@ export async function liveVersion() {
   const page = new DOMParser().parseFromString(html, 'text/html');
   const version = page.querySelector('script[type=module][src]')?.getAttribute('src');
   const script = version ? await ask(version, 'no-cache') : null;
-  // only the answer counts; a whole script would keep the file waiting that is missing
+  // only its status counts: the whole script would delay the file that the player waits for
   script?.body?.cancel().catch(() => {});
   return version && stateOf(script) === 'there' ? version : undefined;
 }

@@ -51,7 +51,7 @@ export abstract class Unzipping extends BagDrag {
     const [opener, picker] = this.bagArray as [Node, Node];
     const { slider } = this;
     const isIdle = !this.isMoving && !this.isRuning;
-    this.pullOn.active = isIdle && this.isHalfOpen;
+    this.pullOn.active = isIdle && this.isOpenBy(BEGUN);
     this.pullOn.position = opener.position;
     setGlow(picker, isIdle && this.hasPicker && !this.finshArr[1]);
     slider.child(0)!.y = isIdle && this.hand.active ? this.hand.child(1)!.y - this.handStart : 0;
@@ -81,9 +81,19 @@ export abstract class Unzipping extends BagDrag {
     return this.bagArray.at(-2)!;
   }
 
-  private get isHalfOpen() {
+  private get opener() {
+    return this.bagArray[OPENER]!;
+  }
+
+  /** Where the opener hangs with its hook on the slider. */
+  private get onSlider() {
+    return point.sub(this.slider.position, this.opener.child(0)!.position);
+  }
+
+  /** True when the zip is open by more than that, but not yet to its end. */
+  private isOpenBy(length: number) {
     const { slider, target: zone } = this;
-    return slider.y < zone.y + zone.height / 2 - BEGUN && !this.finshArr[0];
+    return slider.y < zone.y + zone.height / 2 - length && !this.finshArr[0];
   }
 
   protected override canMove(index: number) {
@@ -92,8 +102,12 @@ export abstract class Unzipping extends BagDrag {
     return this.bagArray[index] === this.slider && this.finshArr.slice(0, this.closed).every(Boolean);
   }
 
-  protected override pressed(_index: number) {
+  protected override pressed(index: number) {
     this.bodyAnim.play('2');
+    if (index !== OPENER || !this.isOpenBy(0)) return;
+    // it may still be on its way there
+    this.opener.stopTweens();
+    this.opener.position = this.onSlider;
   }
 
   protected override moved(index: number, touch: Touch) {
@@ -113,18 +127,13 @@ export abstract class Unzipping extends BagDrag {
     if (index <= PICKER) this.tummyAnim.speed = PAUSED;
     this.clickMusic();
     this.bodyAnim.play(!isOpen || !isPicked ? '1' : isThird ? '4' : '3');
-    if (index === OPENER && this.isHalfOpen) this.hookOn();
+    // where a finger has strayed from the zip, pulling on would do nothing
+    if (index === OPENER && this.isOpenBy(0)) tween(this.opener).to(0.2, this.onSlider);
     if (index !== OPENER || !isOpen || isPicked) return;
     this.changeTools();
     this.hasPicker = true;
     // the tool at work never lies under the other one
     this.raise(PICKER);
-  }
-
-  /** The opener returns to the slider: where a finger has strayed from the zip, pulling on would do nothing. */
-  private hookOn() {
-    const opener = this.bagArray[OPENER]!;
-    tween(opener).to(0.2, point.sub(this.slider.position, opener.child(0)!.position));
   }
 
   /** Called when everything is out: after a moment the slider can be pushed up. */
