@@ -51,9 +51,7 @@ interface Finger {
 
 /** Leads a finger straight on. iPhones before iOS 18.2 and Firefox on Android don't tell of the moves that they merge. */
 function walk(finger: Finger, to: Point) {
-  const { id, at } = finger;
-  const steps = Math.max(1, Math.ceil(point.distance(at, to) / STEP));
-  for (let i = 1; i <= steps; i++) fingers.move(id, point.between(at, to, i / steps));
+  for (const at of point.steps(finger.at, to, STEP)) fingers.move(finger.id, at);
   finger.at = to;
 }
 

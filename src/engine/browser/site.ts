@@ -15,10 +15,11 @@ export async function liveVersion() {
   const html = answer?.ok ? await answer.text().catch(() => '') : '';
   const page = new DOMParser().parseFromString(html, 'text/html');
   const version = page.querySelector('script[type=module][src]')?.getAttribute('src');
-  const script = version ? await ask(version, 'no-cache') : null;
+  if (!version) return;
+  const script = await ask(version, 'no-cache');
   // only its status counts: the whole script would delay the file that the player waits for
   script?.body?.cancel().catch(() => {});
-  return version && stateOf(script) === 'there' ? version : undefined;
+  if (stateOf(script) === 'there') return version;
 }
 
 function stateOf(answer: Response | null) {

@@ -21,6 +21,14 @@ export const point = {
     x: a.x + (b.x - a.x) * share,
     y: a.y + (b.y - a.y) * share,
   }),
+  /** Evenly spread points from one point to another, at most so far apart, without the first. */
+  steps(from: Point, to: Point, gap: number): Point[] {
+    const count = Math.max(1, Math.ceil(point.distance(from, to) / gap));
+    return Array.from({ length: count }, (_, i) => ({
+      x: from.x + ((to.x - from.x) * (i + 1)) / count,
+      y: from.y + ((to.y - from.y) * (i + 1)) / count,
+    }));
+  },
   length: (a: Point) => Math.hypot(a.x, a.y),
   distance: (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y),
   /** The unit vector; (0, 0) stays (0, 0). */

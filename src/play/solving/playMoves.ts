@@ -15,15 +15,6 @@ const MOST_ROUNDS = 300;
 const pointOf = ([x, y]: readonly [number, number] = [0, 0]): Point => ({ x, y });
 const isDone = (hands: Hands, sign?: Sign) => hands.isWon || (!!sign && hands.sees(sign));
 
-/** Evenly spread points from one point to another, without the first. */
-function steps(from: Point, to: Point, step = STEP): Point[] {
-  const count = Math.max(1, Math.ceil(point.distance(from, to) / step));
-  return Array.from({ length: count }, (_, i) => ({
-    x: from.x + ((to.x - from.x) * (i + 1)) / count,
-    y: from.y + ((to.y - from.y) * (i + 1)) / count,
-  }));
-}
-
 async function press(hands: Hands, finger: number, spot: Spot, at: Point = hands.find(spot)) {
   hands.down(finger, hands.landing(at, spot));
   await hands.wait(FRAME);
@@ -38,7 +29,7 @@ function lift(hands: Hands, finger: number) {
 async function lead(hands: Hands, finger: number, to: Point, speed: number, stops = () => false) {
   const perFrame = speed / 60;
   const reports = Math.ceil(perFrame / STEP);
-  for (const [i, at] of steps(hands.where(finger), to, perFrame / reports).entries()) {
+  for (const [i, at] of point.steps(hands.where(finger), to, perFrame / reports).entries()) {
     hands.move(finger, at);
     if ((i + 1) % reports) continue;
     await hands.wait(FRAME);
@@ -80,7 +71,7 @@ async function playMultiTouch({ ways }: Kind<'multiTouch'>, hands: Hands) {
   const paths = ways.map(([first, ...rest], i) => {
     hands.down(i + 1, hands.landing(hands.find(first!), first!));
     const ahead = rest.map((spot, k) => (k === rest.length - 1 ? hands.release(hands.find(spot)) : hands.find(spot)));
-    return ahead.flatMap((to, k) => steps(ahead[k - 1] ?? hands.where(i + 1), to, SPEED.multiTouch / 60));
+    return ahead.flatMap((to, k) => point.steps(ahead[k - 1] ?? hands.where(i + 1), to, SPEED.multiTouch / 60));
   });
   await hands.wait(FRAME);
   const frames = Math.max(...paths.map(path => path.length));

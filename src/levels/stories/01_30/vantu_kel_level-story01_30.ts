@@ -13,7 +13,6 @@ import {
   type Sound,
   shape,
   sound as soundOf,
-  type Touch,
   tween,
 } from '#engine';
 import { placeInWorld } from '#gestures';
@@ -40,8 +39,6 @@ import { dogsWelcome, dumpling, lanternPicture, noDogs, restaurant, rope, sign }
 const ARMS = { above: 150, reach: 150 };
 /** Where the lantern lies when it has bounced off Boss Oink, in its parent's space. */
 const LANDED = { x: 400, y: -310, angle: 810 };
-/** A quick swipe is tested every so many px, so that it can't jump the rope. */
-const CUT_STEP = 10;
 /** Minnow's call, which she repeats when the dog is put down elsewhere. */
 const OVER_HERE = 1197;
 const NO_DRAWING = 1329;
@@ -77,7 +74,7 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
       move: touch => {
         const { x, y } = point.sub(storyGame.inStory(touch), start);
         Object.assign(blade, { width: Math.hypot(x, y), angle: (Math.atan2(y, x) * 180) / Math.PI });
-        isCut ||= this.crossesRope(touch);
+        isCut ||= box.holds(this.g1_line.worldBox(), storyGame.inStory(touch));
       },
       lift: () => {
         blade.active = false;
@@ -85,14 +82,6 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
         else storyGame.say(NO_DRAWING, storyGame.roles[1]!, { below: true });
       },
     });
-  }
-
-  private crossesRope(touch: Touch) {
-    const now = this.storyGame.inStory(touch);
-    const ropeBox = this.g1_line.worldBox();
-    const steps = Math.ceil(point.distance(touch.previous, touch.point) / CUT_STEP) || 1;
-    const way = Array.from({ length: steps }, (_, i) => point.sub(now, point.times(touch.delta, i / steps)));
-    return way.some(at => box.holds(ropeBox, at));
   }
 
   private dropLantern() {
