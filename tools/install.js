@@ -9,21 +9,28 @@ function run(command) {
   if (status) process.exit(status);
 }
 
-/** @typedef {{ version: string, optional?: boolean, os?: string[], cpu?: string[] }} Package */
+/** @typedef {{ version: string, optional?: boolean, os?: string | string[], cpu?: string | string[] }} Package */
 
 /** @param {string} file @returns {Record<string, Package>} */
 const packagesIn = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {});
 
-/** A folder that was copied, or is shared with another system, brings that one's packages. @param {Package} installed */
-const isForHere = ({ os = [process.platform], cpu = [process.arch] }) =>
-  os.includes(process.platform) && cpu.includes(process.arch);
+/** Packages name the system or systems that they are for, or with "!" those that they aren't for. */
+function suits(/** @type {string | string[]} */ named, /** @type {string} */ here) {
+  const names = [named].flat();
+  return names.includes(here) || names.every(name => name.startsWith('!') && name !== `!${here}`);
+}
+
+/** A folder that was copied, or is shared with another system, brings that one's packages. @param {Package} wanted */
+const isForHere = ({ os = [], cpu = [] }) => suits(os, process.platform) && suits(cpu, process.arch);
 
 function packagesFit() {
   const installed = packagesIn('node_modules/.package-lock.json');
-  const areWanted = Object.entries(packagesIn('package-lock.json')).every(
-    ([path, wanted]) => !path || installed[path]?.version === wanted.version || (wanted.optional && !installed[path]),
-  );
-  return areWanted && Object.values(installed).every(isForHere);
+  return Object.entries(packagesIn('package-lock.json')).every(([path, wanted]) => {
+    if (!path) return true;
+    // npm's list may also name what was left out, or what another install has taken away
+    if (!existsSync(`${path}/package.json`)) return wanted.optional;
+    return installed[path]?.version === wanted.version && isForHere(wanted);
+  });
 }
 
 function missingForBrowserTests() {
@@ -33,7 +40,8 @@ function missingForBrowserTests() {
   return missing;
 }
 
-if (!packagesFit()) run('npm ci');
+// the environment may ask for the old way, which leaves some out, and wins over .npmrc
+if (!packagesFit()) run('npm ci --legacy-peer-deps=false');
 
 const missing = process.argv.includes('--browser') ? missingForBrowserTests() : [];
 if (missing.length) {
