@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { bus, device, http, notice, resources, stage } from '../../src/engine';
 import { Run } from '../run';
 
@@ -158,6 +158,30 @@ test('a splash whose tables do not arrive says so, and goes on when they do', as
   expect(stage.sceneName).toBe('kestrin_splash');
   expect(notice.text).toBe('Schlechte Verbindung. Neuer Versuch…');
   tables.mockResolvedValue();
+  await run.until(() => stage.sceneName === 'kestrin_start1');
+  expect(notice.text).toBe('');
+});
+
+test('a page whose `wx` is WeChat’s script for sharing starts like any other', async () => {
+  vi.stubGlobal('wx', { config() {}, updateAppMessageShareData() {} });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  run = new Run();
+  game.startGame();
+  await run.until(() => stage.sceneName === 'kestrin_start1');
+});
+
+test('a splash whose package of levels the host does not give says so, and goes on when it comes', async () => {
+  let isThere = false;
+  const loadSubpackage = vi.fn(({ success, fail }) => (isThere ? success() : fail()));
+  vi.stubGlobal('wx', { loadSubpackage });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const warned = vi.spyOn(console, 'warn').mockReturnValue();
+  run = new Run();
+  game.startGame({ lang: 'de' });
+  await run.until(() => loadSubpackage.mock.calls.length > 2);
+  expect(notice.text).toBe('Schlechte Verbindung. Neuer Versuch…');
+  expect(`${warned.mock.calls}`).toContain('package "level"');
+  isThere = true;
   await run.until(() => stage.sceneName === 'kestrin_start1');
   expect(notice.text).toBe('');
 });

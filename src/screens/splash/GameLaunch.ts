@@ -9,6 +9,7 @@ import { game_log } from '../../frame/log/game_log';
 import { Manager } from '../../frame/Manager';
 import { TimeUtils } from '../../frame/TimeUtils';
 import { Scene } from '../../frame/view/MVCS';
+import { answerOf } from '../../hosts/hostObjects';
 import { Platform } from '../../hosts/Platform';
 import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, ePlatformId } from '../../hosts/PlatformDefine';
@@ -17,8 +18,7 @@ import type { IdleGameEntry } from './IdleGameEntry';
 import { LogoRef } from './LogoRef';
 import { miniGames } from './miniGames';
 
-/** Seconds between attempts to load the levels' package, and for which the splash shows. */
-const RETRY = 2;
+/** Seconds for which the splash shows. */
 const SPLASH = 2;
 /** After so many seconds an answer no longer tells the time. */
 const OUTDATED = 60;
@@ -132,14 +132,9 @@ export class GameLaunch extends Scene {
 
   /** On WeChat the levels are a package of their own, which is loaded before the title. */
   loadSubpackage() {
-    this.loadSubs(
-      ['level'],
-      () => {
-        const enter = () => this.onComplete();
-        stage.preload(Manager.Res.resPath.StartScene, this.onProgress).then(enter, enter);
-      },
-      () => this.after(RETRY, () => this.loadSubpackage()),
-    );
+    const load = () => new Promise<void>((loaded, failed) => this.loadSubs(['level'], loaded, failed));
+    const enter = () => this.onComplete();
+    void keepTrying(load).then(() => stage.preload(Manager.Res.resPath.StartScene, this.onProgress).then(enter, enter));
   }
 
   /** The splash stands still while the scene loads. */
@@ -149,11 +144,12 @@ export class GameLaunch extends Scene {
     stage.load(Manager.Res.resPath.StartScene);
   }
 
-  loadSubs(names: string[], loaded: () => void, failed: () => void) {
-    const loads = names.map(
-      name => new Promise<void>((success, fail) => miniGames.wx?.loadSubpackage({ name, success, fail })),
-    );
-    Promise.all(loads).then(loaded, failed);
+  loadSubs(names: string[], loaded: () => void, failed: (error: unknown) => void) {
+    const load = (name: string) =>
+      answerOf<void>(answers => miniGames.wx?.loadSubpackage({ name, ...answers })).catch(cause => {
+        throw new Error(`the host gave no package "${name}"`, { cause });
+      });
+    Promise.all(names.map(load)).then(loaded, failed);
   }
 
   /** Preloads the level that the player will enter next. */
