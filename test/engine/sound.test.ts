@@ -73,7 +73,7 @@ test('while loops are held, music goes on as it was; a loop that begins meanwhil
   expect(heard()).toEqual([]);
 });
 
-test('the game can stand in front of the operations; the background pauses after the notice, through them it resumes', () => {
+test('the game can stand in front of the operations; the background pauses after the notice, and only the player’s return resumes', () => {
   const { effect, resumeAll } = audio;
   let on = false;
   audio.effect = (...what) => (on ? effect(...what) : 0);
@@ -89,6 +89,8 @@ test('the game can stand in front of the operations; the background pauses after
     resumeAll();
   };
   device.hidden.send();
+  // a host's video ends meanwhile
+  audio.resumeAll();
   device.shown.send();
   device.hidden.off(hide);
   device.shown.off(show);
@@ -96,6 +98,7 @@ test('the game can stand in front of the operations; the background pauses after
     'effect pop 1',
     'stop hidden 0',
     'pause pop 1',
+    'stop gate 0',
     'stop shown 0',
     'stop gate 0',
     'resume pop 1',

@@ -51,6 +51,7 @@ let count = 0;
 let music = 0;
 let playing = new Map<number, Playing>();
 let holdsLoops = false;
+let isInBackground = false;
 
 const isLoopedEffect = ({ what, loop }: Playing) => loop && what === 'effect';
 const isHeld = (one: Playing) => holdsLoops && isLoopedEffect(one);
@@ -125,8 +126,9 @@ const original = {
     return id;
   },
 
+  /** What is to resume while the game is in the background, as after a host's video, waits for its return. */
   resumeAll() {
-    for (const [id, one] of playing) resume(id, one);
+    if (!isInBackground) for (const [id, one] of playing) resume(id, one);
   },
 };
 
@@ -169,8 +171,14 @@ export const audio = {
   },
 };
 
-device.hidden.atLast = () => audio.pauseAll();
-device.shown.atLast = () => audio.resumeAll();
+device.hidden.atLast = () => {
+  isInBackground = true;
+  audio.pauseAll();
+};
+device.shown.atLast = () => {
+  isInBackground = false;
+  audio.resumeAll();
+};
 
 everyFrame('end', () => {
   for (const [id, { tiedTo }] of playing) if (tiedTo && !tiedTo.isValid) stop(id);
@@ -181,6 +189,6 @@ onReset(() => {
   Object.assign(audio, original);
   audio.notes = [];
   count = music = 0;
-  holdsLoops = false;
+  holdsLoops = isInBackground = false;
   playing = new Map();
 });
