@@ -175,14 +175,14 @@ test('a shape is traced in any order; whoever leaves the borders begins anew', a
   trace.onSuccessCallBack = () => void told.push('done');
   trace.onFailCallBack = () => void told.push('out');
   trace.init();
-  await lead([0, 150], [150, 0], [0, 300]);
-  expect(told).toEqual(['out']);
+  await lead([0, 150], [150, 0], [0, 300], [0, 350], [0, 150], [0, 300]);
+  expect(told).toEqual(['out', 'out']);
   await lead([0, -150], [-100, 0]);
   expect(trace.checkResult()).toBe(false);
   await lead([150, 0], [120, 40]);
   await lead([-100, 150], [100, 150], [0, 0]);
   expect(trace.checkResult()).toBe(true);
-  expect(told).toEqual(['out', 'done']);
+  expect(told).toEqual(['out', 'out', 'done']);
 });
 
 test('a free stroke is gone when its end is judged', async () => {

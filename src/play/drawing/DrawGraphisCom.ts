@@ -22,6 +22,8 @@ export class DrawGraphisCom extends Pen {
   currTouchPoint: Point = { x: 0, y: 0 };
   /** The path points that the line has still to pass. */
   protected pathNodeList: Node[] = [];
+  /** The finger has left the borders. That counts once, however many moves it makes out there. */
+  private isOutside = false;
   onSuccessCallBack = () => {};
   onFailCallBack = () => {};
 
@@ -64,6 +66,7 @@ export class DrawGraphisCom extends Pen {
 
   private initTouchEvent() {
     const start = (touch: Touch) => {
+      this.isOutside = false;
       this.onTouchStart(touch);
       this.pass(this.currTouchPoint);
     };
@@ -86,12 +89,14 @@ export class DrawGraphisCom extends Pen {
     const pen = this.drawPen;
     strokeLine(pen, pen.node.fromWorld(from), pen.node.fromWorld(to));
     this.pathNodeList = this.pathNodeList.filter(node => point.toLine(node.toWorld(), from, to) > this.near);
+    const wasOutside = this.isOutside;
+    this.isOutside = !this.allows(to);
     if (this.checkResult()) {
       this.canDraw = false;
       this.onSuccessCallBack();
-    } else if (!this.allows(to)) {
+    } else if (this.isOutside) {
       this.init();
-      this.onFailCallBack();
+      if (!wasOutside) this.onFailCallBack();
     }
   }
 }
