@@ -25,7 +25,8 @@ export class LanguageCfgReader extends TConfig<LanguageRow> {
 
   /** True for a language that the game speaks. */
   knows(language: string) {
-    return resources.exists('json', pathOf(language, ''));
+    // "en/" would name a part of English
+    return !language.includes('/') && resources.exists('json', pathOf(language, ''));
   }
 
   /** True when this language needs no further loading. */

@@ -65,6 +65,10 @@ test.each([
   device.setLanguage('zh-CN');
 });
 
+test('the game knows its languages, and no part of one', () => {
+  expect(['en', 'fr', 'en/', 'en/levels', 'constructor'].filter(code => Cfg.Language.knows(code))).toEqual(['en']);
+});
+
 test('what came with a level is there when it is shown, and after each change of language', async () => {
   const files: Record<string, object> = {
     'texts/en/levels/new': { 新来的猫: 'A new cat' },
