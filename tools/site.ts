@@ -28,7 +28,8 @@ export class BuiltSite {
   private lastRequest = 0;
 
   private readonly server = createServer((request, response) => {
-    const path = (request.url ?? '').replace(/\?.*/, '').replace(/\/$/, '/index.html');
+    // a browser resolves "..", but others may ask with it for any file of the machine
+    const path = new URL(`http://localhost${request.url}`).pathname.replace(/\/$/, '/index.html');
     this.lastRequest = Date.now();
     this.requests.push(path);
     const trouble = this.trouble(path);
@@ -53,7 +54,7 @@ export class BuiltSite {
     execFileSync(process.execPath, ['node_modules/vite/bin/vite.js', 'build', ...how], {
       env: { ...process.env, NODE_ENV: 'production', WITH_HANDS: withHands ? '1' : '' },
     });
-    await new Promise<void>(ready => site.server.listen(0, ready));
+    await new Promise<void>(ready => site.server.listen(0, 'localhost', ready));
     return site;
   }
 

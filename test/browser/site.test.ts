@@ -1,8 +1,9 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { get } from 'node:http';
+import { basename, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { parseAst, Visitor } from 'vite';
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { openBrowser } from '../../tools/browser.js';
 import { BuiltSite, LEVEL_SHOWN, openTitle, PHONE, TITLE_SHOWN, tapStart, told } from '../../tools/site';
 import { LIMITS, weigh } from '../../tools/weight';
@@ -85,6 +86,24 @@ test('the game fills the window in Chrome 85, which does not know the style `ins
   const page = await browser.newPage({ ...PHONE, javaScriptEnabled: false });
   await page.setContent(readFileSync('index.html', 'utf8').replace(/\binset:/g, 'unknown:'));
   expect(await page.locator('#game').boundingBox()).toEqual({ x: 0, y: 0, ...PHONE.viewport });
+});
+
+test('the game begins below the notch of a phone that it fills', async () => {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, javaScriptEnabled: false });
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 59, bottom: 34 } });
+  await page.setContent(readFileSync('index.html', 'utf8'));
+  for (const part of ['#game', '#poster'])
+    expect(await page.locator(part).boundingBox()).toEqual({ x: 0, y: 59, width: 390, height: 785 });
+});
+
+test('the server of the tests gives away no other file of the machine', async () => {
+  const secret = `${site.folder}-secret`;
+  writeFileSync(secret, '');
+  onTestFinished(() => rmSync(secret));
+  const status = (path: string) =>
+    new Promise(answer => get(site.address, { path }, response => answer(response.resume().statusCode)));
+  expect([await status('/'), await status(`/../${basename(secret)}`)]).toEqual([200, 404]);
 });
 
 /** iPhones of before 2017 end at iOS 15. What it can't parse leaves them with the logo. */
