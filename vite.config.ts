@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from 'vitest/config';
 import { isStoryTalk } from './test/storyTalk.ts';
 import { edition } from './tools/plugins/edition.ts';
@@ -76,7 +77,7 @@ export default defineConfig({
           name: 'browser',
           include: ['test/browser/**/*.test.ts'],
           // without a graphics card each page keeps two cores busy
-          maxWorkers: 4,
+          maxWorkers: Math.min(4, availableParallelism()),
           testTimeout: 60_000,
           hookTimeout: 60_000,
           sequence: { groupOrder: 1 },
