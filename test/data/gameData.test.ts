@@ -81,7 +81,8 @@ test('stored numbers that cannot be count as values of the wrong type', () => {
   expect(data._vo).toMatchObject({ key2: 0, power: 5, powerRestore: 0 });
   expect(data._vo.topLevels).toEqual({ 12: 3 });
   expect(data._vo.mapIndex).not.toBe(-2);
-  expect(start({ powerRestore: 1234.5, power: 2.5 })._vo).toMatchObject({ powerRestore: 1234.5, power: 2.5 });
+  const sound = { powerRestore: 1234.5, power: 2.5, isMarkList: { 5: true } };
+  expect(start(sound)._vo).toMatchObject(sound);
 });
 
 test('a storage that refuses leaves a line, and play goes on', () => {
@@ -174,7 +175,7 @@ test.each([
   expect(stored().topLevels[4]).toBe(after.topLevel);
 });
 
-test('keys are earned and spent', () => {
+test('keys are earned and spent, and stamina is stored as it comes', () => {
   const data = start({ key2: 120 });
   const flying = vi.spyOn(Manager.Effect, 'showKeyEffect').mockReturnValue();
   data.addKey(-50);
@@ -190,6 +191,8 @@ test('keys are earned and spent', () => {
   data.setKey(0);
   data.saveData();
   expect(start().getKey()).toBe(0);
+  data.addPower(3);
+  expect(start().getPower()).toBe(8);
 });
 
 test.each([

@@ -12,6 +12,7 @@ test('a new company has 300 gold and the garage; its first adviser earns 2 gold 
   const game = await OfficeGame.inCompany();
   expect(gold()).toBe(300);
   expect(economy().getCurUseOfficeID()).toBe(1);
+  expect(economy().getOfficeCanBuild()).toBe(false);
   expect(economy().getProdLineLevelMax()).toBe(50);
   game.run.listen('idlegame-goldchange', 'add-gold', 'idlegame-orderchange');
   game.run.heard.length = 0;
@@ -184,11 +185,11 @@ test.each([
 ])('when $end over 3000 gold, the next start offers $offer, however rich the company is', async ({ video, offer }) => {
   const game = await OfficeGame.inCompany(10);
   await game.away(3000);
+  economy().setAdviserLevelByID(1, 50);
   if (video) {
     game.run.video.mockImplementationOnce(video);
     await game.tap('btnRewardMult');
   }
-  economy().setAdviserLevelByID(1, 50);
   const next = await OfficeGame.inCompany(1, game.kill());
   expect(offered(next)).toBe(offer);
 });
@@ -299,8 +300,9 @@ test('the previews count a milestone that is one level away, and none after the 
     multiplier: company.getNextAimMul(id),
     names: company.getCurrAndNextAimName(id),
     speedUp: company.getCurrProdTime(id) / company.getNextProdTime(id),
+    payUp: Math.round(plain(company.getProductionAllMulNext(id)) / plain(company.getProdMultByCurLevel(id))),
   });
   company.setAdviserLevelByID(6, 900);
-  expect(preview(1)).toEqual({ levels: 1, multiplier: 4, names: ['收益', '咨询速度'], speedUp: 4 });
-  expect(preview(6)).toEqual({ levels: 0, multiplier: undefined, names: ['收益', ''], speedUp: 1 });
+  expect(preview(1)).toEqual({ levels: 1, multiplier: 4, names: ['收益', '咨询速度'], speedUp: 4, payUp: 1 });
+  expect(preview(6)).toEqual({ levels: 0, multiplier: undefined, names: ['收益', ''], speedUp: 1, payUp: 1 });
 });

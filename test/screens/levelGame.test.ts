@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import main from '../../assets/tables/LevelMap0.json';
 import { GameData } from '../../src/data/GameData';
 import { audio, bus, fingers, instantiate, overlap, type Point, resources, screen } from '../../src/engine';
+import { Global } from '../../src/frame/Global';
 import { getNumFromat } from '../../src/frame/game_utils';
 import { Manager } from '../../src/frame/Manager';
 import { Platform } from '../../src/hosts/Platform';
@@ -9,6 +10,7 @@ import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000
 import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
 import { friend } from '../../src/play/puppet';
 import { movesOf, playMoves } from '../../src/play/solving';
+import { checkInterstitial } from '../../src/screens/game/interstitials';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { SteppedHands } from '../hands';
@@ -44,11 +46,11 @@ function watchLevel() {
 const take = () => game.heard.splice(0).filter(event => !/^(level_in|leve_|level_tip|game-|load-)/.test(event));
 
 test('the first hint of a level costs 50 keys, or a video; the next ones are free, also after a restart', async () => {
-  data.setKey(60);
+  data.setKey(50);
   await open();
   expect(['tipsKeyNode', 'imgTipsVideoNode', 'tipsFreeNode'].filter(seen)).toEqual(['tipsKeyNode']);
   await game.press('LevelGame', 'btnTips');
-  expect(data.getKey()).toBe(10);
+  expect(data.getKey()).toBe(0);
   expect(take()).toEqual([UITipsView]);
   expect(seen('tipsFreeNode')).toBe(true);
   game.emit('onRestartBtn');
@@ -68,7 +70,7 @@ test('the first hint of a level costs 50 keys, or a video; the next ones are fre
   game.video.mockResolvedValue(undefined);
   await game.press('LevelGame', 'btnTips');
   expect(take()).toEqual([UITipsView, 'tip1_ads']);
-  expect(data.getKey()).toBe(10);
+  expect(data.getKey()).toBe(0);
 });
 
 test('a hint asked for twice opens once, however late the videos answer', async () => {
@@ -107,13 +109,16 @@ test('no touch reaches a solved level', async () => {
 });
 
 test('a skip asks for 100 keys or a video, and counts as a win', async () => {
+  const badges = () => ['skipKeyNode', 'imgSkipVideoNode'].filter(seen);
   data.setKey(100);
   await open();
+  expect(badges()).toEqual(['skipKeyNode']);
   await game.press('LevelGame', 'btnNext');
   expect(take()).toEqual([UISkipView]);
   Manager.UI.close(UISkipView);
   await game.seconds(1.1);
   data.setKey(99);
+  expect(badges()).toEqual(['imgSkipVideoNode']);
   game.video.mockResolvedValue(undefined);
   await game.press('LevelGame', 'btnNext');
   expect(take()).toEqual(['level_skip_0_001', UIResultView, 'level_win_0_001', 'skip_ads']);
@@ -558,6 +563,25 @@ test.each([
   expect(data.getTopLevel()).toBe(top);
   expect(game.find('LevelGame')).toBeNull();
 });
+
+test.each([
+  { levels: 4, isDue: true },
+  { levels: 2, isDue: false },
+  { levels: 5, isDue: false },
+  { levels: 4, sinceVideo: 9, isDue: false },
+  { levels: 4, sinceLast: 9, isDue: false },
+])(
+  'an interstitial comes only where the server’s pauses have passed: %o',
+  ({ levels, sinceVideo, sinceLast, isDue }) => {
+    const shown = vi.spyOn(Platform.instance, 'showFullAd');
+    // with this table from the fourth level on, after every second one
+    data.setLevelMapIndex(1);
+    data.setResultTimes(levels);
+    Object.assign(Global, { RewardAdContactFullAdTimer: sinceVideo ?? 10, FullAdCD: sinceLast ?? 10 });
+    checkInterstitial();
+    expect(shown.mock.calls).toHaveLength(isDue ? 1 : 0);
+  },
+);
 
 test('the next level can follow without a result screen', async () => {
   await open();

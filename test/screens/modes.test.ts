@@ -99,6 +99,7 @@ test('the grid shows passed, new and locked levels, and an open one can be playe
   expect(game.heard).toEqual(['level-select']);
   expect(data.getCurLevel()).toBe(3);
   expect(game.find('UILevelSelectView')!.isLive).toBe(false);
+  expect(Manager.UI.hasPopup).toBe(false);
   data.setTopLevel(6);
   game.emit(UILevelSelectView);
   await game.frames();

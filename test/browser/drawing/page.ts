@@ -74,7 +74,7 @@ async function redraws() {
     {},
     node('Main Camera', {}, part(Camera)),
     picture('cow', 'cow', box),
-    picture('cut', 'cow', box, part(Drawing)),
+    picture('cut', 'fish', box, part(Drawing)),
     label('word', 'A'),
     node('wipe', box, part(Drawing), part(Mask, { shape: 'drawing' }), shape('layer', box, { fill: '#ff0000' })),
   );
@@ -103,6 +103,7 @@ async function redraws() {
     move: () => find('cow').x++,
     fade: () => find('cow').opacity--,
     tint: () => (find('word').color = '#00ff00'),
+    picture: () => (find('cow').get(Sprite)!.picture = find('cut').get(Sprite)!.picture),
     text: () => (find('word').get(Label)!.text = 'B'),
     fill: () => (find('wipe/layer').get(Shape)!.fill = '#0000ff'),
     cut: () => Object.assign(find('cut').get(Sprite)!, { cut: 'around', share: 0.5 }),

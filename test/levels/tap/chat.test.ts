@@ -60,6 +60,15 @@ test('a single reply hides the second button for one turn; truth and fib are mar
   expect(options.map(({ text }) => text.slice(-4))).toEqual(['(谎话)', '(真话)']);
 });
 
+test('a chat that is longer than the screen shows its latest message', async () => {
+  const level = await openChat(-381);
+  const [, , right] = chats.find(({ levelID }) => levelID === -381)!.dialog[0]!;
+  await level.play(replies(right), until(shown('replies')));
+  const [list, messages] = [level.get('list')!, level.get('messages')!];
+  expect(messages.height).toBeGreaterThan(list.height);
+  expect(messages.children.at(-1)!.plainBox().y).toBeGreaterThan(list.plainBox().y);
+});
+
 test('an ID without a chat is logged and opens nothing', async () => {
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   const level = await openLevel(chatLevel(-1, '', node('place')), { ready: false });
