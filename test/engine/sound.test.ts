@@ -70,6 +70,8 @@ test('while loops are held, music goes on as it was; a loop that begins meanwhil
   audio.pauseAll();
   heard();
   audio.holdLoops(true);
+  device.hidden.send();
+  audio.holdLoops(false);
   expect(heard()).toEqual([]);
 });
 

@@ -51,6 +51,7 @@ let count = 0;
 let music = 0;
 let playing = new Map<number, Playing>();
 let holdsLoops = false;
+/** What is to resume meanwhile, as after a host's video, waits for the game's return. */
 let isInBackground = false;
 
 const isLoopedEffect = ({ what, loop }: Playing) => loop && what === 'effect';
@@ -82,7 +83,7 @@ function pause(id: number, one: Playing) {
 }
 
 function resume(id: number, one: Playing) {
-  if (one.since !== null || isHeld(one)) return;
+  if (one.since !== null || isInBackground || isHeld(one)) return;
   run(id, one);
   note('resume', id, one.sound);
 }
@@ -126,9 +127,8 @@ const original = {
     return id;
   },
 
-  /** What is to resume while the game is in the background, as after a host's video, waits for its return. */
   resumeAll() {
-    if (!isInBackground) for (const [id, one] of playing) resume(id, one);
+    for (const [id, one] of playing) resume(id, one);
   },
 };
 
