@@ -1,10 +1,9 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { resolve } from 'node:path';
 import { build, normalizePath, type Plugin, preview, type Rolldown } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { solve } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
 import { openBrowser } from '../../tools/browser.js';
+import { emptyFolder } from '../emptyFolder';
 import { GamePage } from './GamePage';
 import type { Hosted } from './hostedPage';
 
@@ -22,8 +21,7 @@ const withDouble: Plugin = {
 };
 
 test('the build of an edition holds its own adapter and settings alone, and plays on that host', async () => {
-  const outDir = mkdtempSync(join(tmpdir(), 'edition-'));
-  onTestFinished(() => rmSync(outDir, { recursive: true }));
+  const outDir = emptyFolder();
   vi.stubEnv('EDITION', 'MiniGame_ByteDance');
   vi.stubEnv('NODE_ENV', 'production');
   const config = { logLevel: 'error', build: { outDir } } as const;

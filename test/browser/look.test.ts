@@ -1,15 +1,13 @@
 import { execFile } from 'node:child_process';
-import { mkdtempSync, rmSync, statSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { statSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
+import { emptyFolder } from '../emptyFolder';
 
 /** Takes pictures without a complaint, and returns what is printed about them. */
 async function look(...wishes: string[]) {
-  const folder = mkdtempSync(join(tmpdir(), 'look-'));
-  onTestFinished(() => rmSync(folder, { recursive: true }));
-  const sheet = join(folder, 'sheet.png');
+  const sheet = join(emptyFolder(), 'sheet.png');
   const { stdout, stderr } = await promisify(execFile)(process.execPath, ['tools/look.js', ...wishes, '--out', sheet]);
   expect(stderr).toBe('');
   expect(statSync(sheet).size).toBeGreaterThan(50_000);

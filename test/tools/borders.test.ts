@@ -1,8 +1,8 @@
 import { spawnSync } from 'node:child_process';
-import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { dirname, join, resolve } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { cpSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { expect, test } from 'vitest';
+import { emptyFolder, writeFile } from '../emptyFolder';
 
 /** What a file of each folder may not import, and what it may. */
 const imports: Record<string, { wrong: string[]; right: string[] }> = {
@@ -19,15 +19,9 @@ const imports: Record<string, { wrong: string[]; right: string[] }> = {
 };
 
 test('the linter tells which folder may not import which, also in a project below another "src"', () => {
-  const home = mkdtempSync(join(tmpdir(), 'home-'));
-  onTestFinished(() => rmSync(home, { recursive: true }));
-  const project = join(home, 'src/play/kestrin');
-  const write = (name: string, text: string) => {
-    mkdirSync(dirname(join(project, name)), { recursive: true });
-    writeFileSync(join(project, name), text);
-  };
+  const project = join(emptyFolder(), 'src/play/kestrin');
   for (const [name, { wrong, right }] of Object.entries(imports))
-    write(name, [...wrong, ...right].map(source => `import '${source}';\n`).join(''));
+    writeFile(join(project, name), [...wrong, ...right].map(source => `import '${source}';\n`).join(''));
   for (const name of ['biome.json', 'tools/borders.grit']) cpSync(name, join(project, name));
 
   const biome = [resolve('node_modules/@biomejs/biome/bin/biome'), 'lint', '--vcs-enabled=false', '--reporter=github'];

@@ -1,22 +1,17 @@
 import { spawnSync } from 'node:child_process';
-import { cpSync, existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
+import { emptyFolder, writeFile } from '../emptyFolder';
 
 /**
  * A project with our settings for npm and one package of each kind. `environment` and `own` are a developer's: variables,
  * and what stands in the home folder's .npmrc.
  */
 function openProject(environment: NodeJS.ProcessEnv = {}, own = '') {
-  const folder = mkdtempSync(join(tmpdir(), 'packages-'));
-  onTestFinished(() => rmSync(folder, { recursive: true }));
-  const write = (name: string, text: string) => {
-    mkdirSync(join(folder, name, '..'), { recursive: true });
-    writeFileSync(join(folder, name), text);
-  };
+  const folder = emptyFolder();
   const describe = (name: string, more: object) =>
-    write(join(name, 'package.json'), JSON.stringify({ name: name || 'game', version: '1.0.0', ...more }));
+    writeFile(join(folder, name, 'package.json'), JSON.stringify({ name: name || 'game', version: '1.0.0', ...more }));
   const packed = (...names: string[]) =>
     Object.fromEntries(names.map(name => [name, `file:${join(folder, name)}-1.0.0.tgz`]));
   const home = join(folder, 'home/.npmrc');
@@ -25,7 +20,7 @@ function openProject(environment: NodeJS.ProcessEnv = {}, own = '') {
     spawnSync(`npm ${words}`, { cwd: folder, env: { ...env, ...more }, shell: true });
 
   const offline = `offline=true\ncache=${join(folder, 'home/cache')}\n`;
-  write('home/.npmrc', offline);
+  writeFile(home, offline);
   cpSync('.npmrc', join(folder, '.npmrc'));
   describe('program', { os: [process.platform] });
   describe('foreign', { os: ['another'] });
@@ -35,7 +30,7 @@ function openProject(environment: NodeJS.ProcessEnv = {}, own = '') {
   npm('pack ./program ./foreign ./peer ./tool ./further');
   describe('', { devDependencies: packed('tool'), optionalDependencies: packed('program', 'foreign') });
   npm('install --package-lock-only');
-  write('home/.npmrc', offline + own);
+  writeFile(home, offline + own);
 
   const packages = join(folder, 'node_modules');
   return {

@@ -1,5 +1,5 @@
 import { device } from '../device/device';
-import { fingers, turnWheel } from '../touch/touches';
+import { FINGER_STEP, fingers, turnWheel } from '../touch/touches';
 import { type Point, point } from '../tree/geometry';
 import { screen } from '../tree/screen';
 
@@ -9,8 +9,6 @@ const pinned = new Map<number, Point>();
 let nextPinned = 1000;
 /** Within this distance a click means the finger that is there. */
 const REACH = 50;
-/** The most px between two moves of a finger; levels are made for that. */
-const STEP = 10;
 /** Page px of a wheel's unit, by `deltaMode`: a pixel, a line, a page. */
 const WHEEL_UNITS = [1, 32, 600];
 
@@ -51,7 +49,7 @@ interface Finger {
 
 /** Leads a finger straight on. iPhones before iOS 18.2 and Firefox on Android don't tell of the moves that they merge. */
 function walk(finger: Finger, to: Point) {
-  for (const at of point.steps(finger.at, to, STEP)) fingers.move(finger.id, at);
+  for (const at of point.steps(finger.at, to, FINGER_STEP)) fingers.move(finger.id, at);
   finger.at = to;
 }
 

@@ -31,6 +31,9 @@ let held = new Map<number, Held>();
 /** Fingers that have lifted from a node hidden in the same frame: it gets its cancel in the next one. */
 let lifted: Held[] = [];
 
+/** The most px between two moves of a finger; levels are made for that. */
+export const FINGER_STEP = 10;
+
 /** Input from the page or a test. It is handled in the next frame, in the order of arrival. */
 export const fingers = {
   /** Where and when the last finger lifted. */

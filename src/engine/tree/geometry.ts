@@ -24,10 +24,7 @@ export const point = {
   /** Evenly spread points from one point to another, at most so far apart, without the first. */
   steps(from: Point, to: Point, gap: number): Point[] {
     const count = Math.max(1, Math.ceil(point.distance(from, to) / gap));
-    return Array.from({ length: count }, (_, i) => ({
-      x: from.x + ((to.x - from.x) * (i + 1)) / count,
-      y: from.y + ((to.y - from.y) * (i + 1)) / count,
-    }));
+    return Array.from({ length: count }, (_, i) => point.between(from, to, (i + 1) / count));
   },
   length: (a: Point) => Math.hypot(a.x, a.y),
   distance: (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y),

@@ -1,11 +1,9 @@
-import { FRAME, type Point, point } from '#engine';
+import { FINGER_STEP, FRAME, type Point, point } from '#engine';
 import type { Hands } from './hands';
 import type { Move, Moves, Sign, Spot } from './moves';
 
 type Kind<K> = Extract<Move, { do: K }>;
 
-/** The most px between two reports of a moving finger. */
-const STEP = 10;
 /** Px a second. */
 const SPEED = { drag: 1200, swipe: 2400, rub: 3600, multiTouch: 600 };
 /** Rubbing begins this far inside a thing, where a finger can't miss it. */
@@ -28,7 +26,7 @@ function lift(hands: Hands, finger: number) {
 /** Moves a finger in a straight line. */
 async function lead(hands: Hands, finger: number, to: Point, speed: number, stops = () => false) {
   const perFrame = speed / 60;
-  const reports = Math.ceil(perFrame / STEP);
+  const reports = Math.ceil(perFrame / FINGER_STEP);
   for (const [i, at] of point.steps(hands.where(finger), to, perFrame / reports).entries()) {
     hands.move(finger, at);
     if ((i + 1) % reports) continue;

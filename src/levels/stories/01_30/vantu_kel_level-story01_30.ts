@@ -72,9 +72,10 @@ export class vantu_kel_level_story01_30 extends vantu_kel_level_storytemp {
         placeInWorld(blade, start);
       },
       move: touch => {
-        const { x, y } = point.sub(storyGame.inStory(touch), start);
+        const at = storyGame.inStory(touch);
+        const { x, y } = point.sub(at, start);
         Object.assign(blade, { width: Math.hypot(x, y), angle: (Math.atan2(y, x) * 180) / Math.PI });
-        isCut ||= box.holds(this.g1_line.worldBox(), storyGame.inStory(touch));
+        isCut ||= box.holds(this.g1_line.worldBox(), at);
       },
       lift: () => {
         blade.active = false;
