@@ -68,7 +68,7 @@ test.each([
 ])('-79: glasses that were %s stay on his nose, make the message readable, and win nothing', async (_how, move) => {
   const level = await openLevel(-79);
   await level.play(tap('phone'), wait(0.6));
-  const words = level.get('message/text/words');
+  const words = level.get('message/text/sharp');
   expect(words.active).toBe(false);
   await level.play(move, wait(1));
   expect(level.get('spectacles').y).toBe(0);

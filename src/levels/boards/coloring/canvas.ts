@@ -15,6 +15,7 @@ import {
 } from '#engine';
 import { rightMark } from '#level';
 import { blue, coral, ink, leaf, lilac, paint, painting, pink, sun, white } from '#scenery';
+import { drag, pointOn } from '#solving';
 
 export const CORNER_ANCHOR = { anchorX: 0, anchorY: 0 };
 const BOARD_COLORS = [coral, blue, sun, leaf, lilac];
@@ -30,6 +31,15 @@ export interface Hanging {
   /** What leaves the frame when the picture comes to life. Its places count from the middle of the picture. */
   escapes?: NodeSpec[];
 }
+
+/** How the solution lays a board: a finger takes it at a point of its own, and lets go at one of the level. */
+export interface Way {
+  grip: Point;
+  to: Point;
+}
+
+export const movesAlong = (ways: readonly Way[]) =>
+  ways.map(({ grip, to }, i) => drag(pointOn(`board ${i}`, grip.x, grip.y), { to: [to.x, to.y] }));
 
 const MOULDING = 22;
 

@@ -1,8 +1,7 @@
 import type { Artwork } from '#artwork';
 import { Coloring } from '#coloring';
-import { box, Mask, node, part } from '#engine';
-import { drag } from '#solving';
-import { canvas, type Hanging, pane } from './canvas';
+import { box, Mask, node, part, point } from '#engine';
+import { canvas, type Hanging, movesAlong, pane } from './canvas';
 
 type Pair = readonly [number, number];
 
@@ -38,12 +37,13 @@ export function freeBoards(art: Artwork, { centre, frame, mark, escapes, boards,
     const reach = node('reach', { width: width + 2 * OVERHANG, height: height + 2 * OVERHANG });
     return pane(i, outlineOf(board), [{ x: 0, y: 0 }], Math.min(width, height) / 150, reach);
   });
+  const ways = boards.map(({ to: [x, y] }) => ({ grip: { x: 0, y: 0 }, to: point.add(centre, { x, y }) }));
+  const scene = around(node('panes', {}, ...followNode), node('boards', {}, ...colorBoardNode));
   return {
     endWordNode: end,
-    things: [
-      part(Coloring, { colorAreaPolygonCollider: area, colorBoardNode, followNode, ...rules }),
-      ...around(node('panes', {}, ...followNode), node('boards', {}, ...colorBoardNode)),
-    ],
-    moves: () => boards.map(({ to: [x, y] }, i) => drag(`board ${i}`, { to: [centre.x + x, centre.y + y] })),
+    scene,
+    things: [part(Coloring, { colorAreaPolygonCollider: area, colorBoardNode, followNode, ...rules }), ...scene],
+    ways,
+    moves: () => movesAlong(ways),
   };
 }

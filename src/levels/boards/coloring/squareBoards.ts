@@ -2,8 +2,7 @@ import type { Artwork } from '#artwork';
 import { Adsorbent, CELL, ColoringSquare, GRID_CELLS } from '#coloring';
 import { box, node, OverlapPolygon, type Point, part, point } from '#engine';
 import { polygonMask } from '#polygons';
-import { drag, pointOn } from '#solving';
-import { CORNER_ANCHOR, canvas, type Hanging, inset, pane } from './canvas';
+import { CORNER_ANCHOR, canvas, type Hanging, inset, movesAlong, pane } from './canvas';
 
 /** The side of the picture: three cells. */
 export const SIDE = 3 * CELL;
@@ -77,8 +76,11 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
     height: GRID_CELLS * CELL,
     ...CORNER_ANCHOR,
   });
+  const ways = pieces.map(({ middles: [grip], target }) => ({ grip: grip!, to: point.add(corner, target) }));
+  const scene = around(adsorbentNode, followNode, colorBoardNode);
   return {
     fields: { endWordNode: end },
+    scene,
     things: [
       part(ColoringSquare, {
         colorAreaPolygonCollider: area,
@@ -87,11 +89,9 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
         adsorbentNode,
         winRatio: WIN_RATIO,
       }),
-      ...around(adsorbentNode, followNode, colorBoardNode),
+      ...scene,
     ],
-    moves: () =>
-      pieces.map(({ middles: [first], target }, i) =>
-        drag(pointOn(`board ${i}`, first!.x, first!.y), { to: [corner.x + target.x, corner.y + target.y] }),
-      ),
+    ways,
+    moves: () => movesAlong(ways),
   };
 }

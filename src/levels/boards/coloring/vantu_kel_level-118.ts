@@ -1,35 +1,12 @@
-import { appears, artwork, travels } from '#artwork';
-import { node, picture } from '#engine';
 import { level } from '#level';
-import { animals, friend, headPicture } from '#puppet';
-import { outerSpace, paint, painting, square, sun, swaying } from '#scenery';
+import { friend } from '#puppet';
+import { outerSpace, paint, painting, sun } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
 import { onlooker } from './onlooker';
-import { SIDE, squareBoards } from './squareBoards';
+import { fields, moves, things } from './rocket';
 
 const { at, block, disc, outlined, row, shade } = paint;
 
-const rocket = node(
-  'rocket',
-  { x: -5, y: -5, angle: -35 },
-  travels(190, 272, 1.5, 0.4),
-  picture('flame', 'rocket-flame', { y: -105, anchorY: 1 }, appears(0.2), swaying(5, 0.2)),
-  picture('hull', 'red-rocket'),
-  picture('pilot', headPicture(animals.dog, 'happy'), square(0, 36, 62)),
-);
-const art = artwork('rocket', SIDE, SIDE, picture('space', 'starry-space'), rocket);
-const { fields, things, moves } = squareBoards(art, {
-  centre: { x: 130, y: -190 },
-  mark: { x: 0, y: 240 },
-  frame: sun,
-  rows: ['bcc', 'bda', 'aaa'],
-  from: [
-    [-356, 150],
-    [62, 150],
-    [-356, 8],
-    [216, 215],
-  ],
-});
 const viewer = friend(
   'viewer',
   { animal: 'dog', wears: 'spacesuit', feels: 'think', reacts: true },

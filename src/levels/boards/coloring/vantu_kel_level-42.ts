@@ -1,11 +1,10 @@
-import { appears, artwork, hops } from '#artwork';
 import { node, pic, picture } from '#engine';
 import { appearsAtEnd, movesAtEnd } from '#finale';
 import { level } from '#level';
 import { eyesPicture, friend, mouthPicture } from '#puppet';
-import { coral, kitchen, paint, painting, square, swaying, white, wood } from '#scenery';
+import { coral, kitchen, paint, painting, square, swaying, white } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { freeBoards } from './freeBoards';
+import { endWordNode, moves, things } from './fruitBowl';
 
 const { block, disc, dome, edged, inked, merged, oval, row, times } = paint;
 
@@ -13,31 +12,6 @@ export class vantu_kel_level_42 extends ColoringLevel {
   protected override opensMasks = true;
 }
 
-const art = artwork(
-  'fruit bowl',
-  400,
-  400,
-  picture('table', 'fruit-table'),
-  picture('pineapple', 'pineapple', { ...square(-5, 70, 240), angle: 20 }, hops(12, { delay: 0.3 })),
-  picture('melon', 'watermelon', square(-105, 20, 160)),
-  picture('banana', 'banana', square(110, 30, 150)),
-  picture('worm', 'apple-worm', { x: 20, y: 20, anchorY: 0 }, appears(0.3), swaying(10, 0.7)),
-  picture('grapes', 'grapes', square(-75, -20, 125)),
-  picture('orange', 'tangerine', square(110, -25, 105)),
-  picture('apple', 'red-apple', square(20, -10, 125)),
-  picture('bowl', 'blue-bowl', { y: -110 }),
-);
-const { endWordNode, things, moves } = freeBoards(art, {
-  centre: { x: -70, y: 200 },
-  mark: { x: 0, y: -190 },
-  frame: wood,
-  debugDistance: 35,
-  boards: [
-    { size: [290, 214], from: [-180, -152], to: [62, 97] },
-    { size: [290, 214], from: [-70, -376], to: [62, -97] },
-    { size: [140, 414], from: [268, -250], to: [-137, 0] },
-  ],
-});
 const viewer = friend(
   'viewer',
   { animal: 'hedgehog', wears: 'apron', color: coral, feels: 'bored', looks: 'left', reacts: true },

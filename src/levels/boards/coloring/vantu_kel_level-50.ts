@@ -1,11 +1,9 @@
-import { appears, artwork, hops, travels, vanishes } from '#artwork';
-import { node, picture } from '#engine';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { bedroom, blue, paint, painting, square, sun, swaying, white, wood } from '#scenery';
+import { bedroom, paint, painting, sun, white, wood } from '#scenery';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { ColoringLevel } from './ColoringLevel';
-import { freeBoards } from './freeBoards';
+import { endWordNode, moves, things } from './sunrise';
 
 const { at, block, bothSides, disc, edged, polygon, row, star, times } = paint;
 
@@ -25,34 +23,6 @@ export class vantu_kel_level_50 extends ColoringLevel {
   }
 }
 
-const sunrise = node(
-  'sun',
-  { y: 35 },
-  travels(0, 60, 1.6),
-  picture('asleep', 'sun-sleepy', {}, vanishes(0.8)),
-  picture('awake', 'sun-waking', {}, appears(0.6), swaying(8, 1.4)),
-);
-const art = artwork(
-  'village at sunrise',
-  480,
-  400,
-  picture('sky', 'dawn-sky'),
-  sunrise,
-  picture('village', 'hill-village'),
-  picture('rooster', 'rooster', square(170, -25, 70), appears(1), hops(14)),
-  picture('dove', 'dove', square(270, 120, 70), appears(), travels(-110, 30, 2.5)),
-);
-const { endWordNode, things, moves } = freeBoards(art, {
-  centre: { x: -62, y: 200 },
-  mark: { x: 0, y: -260 },
-  frame: blue,
-  boards: [
-    { size: [312, 272], from: [106, -184], to: [90, 70] },
-    { size: [312, 152], from: [-106, -400], to: [90, -130] },
-    { size: [192, 272], from: [-166, -184], to: [-150, 70] },
-    { size: [192, 152], from: [166, -400], to: [-150, -130] },
-  ],
-});
 const viewer = friend(
   'viewer',
   { animal: 'koala', wears: 'pyjamas', hat: 'nightcap', feels: 'yawn', looks: 'left', reacts: true },

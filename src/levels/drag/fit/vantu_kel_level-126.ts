@@ -1,9 +1,10 @@
-import { audio, type Node, needs, node, type Picture, pic, picture, Sprite, sound } from '#engine';
+import { audio, type Node, needs, node, pic, picture, Sprite, sound } from '#engine';
 import { boxesMeet, listen, onTap, shake, squash } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { bathroom, breathing, groundShadow, paint, painting, square, sun, swaying, white } from '#scenery';
-import { Pairing, pairBurst, pairUp, single } from './Pairing';
+import { bathroom, breathing, groundShadow, paint, painting, square, sun, swaying } from '#scenery';
+import { garments, laundry, suds } from './laundry';
+import { Pairing, pairBurst, pairUp } from './Pairing';
 
 /** The washing machine eats whatever is left single. */
 export class vantu_kel_level_126 extends Pairing {
@@ -41,20 +42,8 @@ export class vantu_kel_level_126 extends Pairing {
   }
 }
 
-const SIZE = 130;
 const LINE = 400;
-type Spot = [x: number, y: number];
-const garments: [name: string, shows: Picture, left: Spot, right: Spot][] = [
-  ['sneaker', pic('running-shoe'), [-275, -105], [100, -375]],
-  ['boot', pic('hiking-boot'), [270, -115], [-190, -245]],
-  ['high boot', pic('womans-boot'), [-90, -370], [95, -100]],
-  ['sock', pic('spotted-sock'), [-90, -110], [275, -360]],
-  ['glove', pic('gloves'), [190, -240], [-280, -378]],
-];
-const [v1, v2, v3, v4, v5, v6, v7, v8, v9, v10] = garments.flatMap(([name, shows, left, right]) => [
-  single(`left ${name}`, shows, { ...square(...left, SIZE), scaleX: -1 }),
-  single(`right ${name}`, shows, square(...right, SIZE)),
-]);
+const [v1, v2, v3, v4, v5, v6, v7, v8, v9, v10] = laundry;
 const items = { v1: v1!, v2: v2!, v3: v3!, v4: v4!, v5: v5!, v6: v6!, v7: v7!, v8: v8!, v9: v9!, v10: v10! };
 
 const pegAt = (i: number) => (i - 2) * 144;
@@ -71,23 +60,6 @@ const { block, line, outlined } = paint;
 const washingLine = painting('washing line', { y: LINE }, [
   line('#A9855C', 6, -600, 0, 600, 0),
   garments.map((_, i) => outlined(block(pegAt(i), -26, 16, 42, sun, 6))),
-]);
-const suds = painting('suds', { y: -260 }, [
-  paint.edged(paint.oval(-120, 130, 460, 200, '#D5EEF8'), paint.oval(0, -20, 760, 400, '#D5EEF8')),
-  paint.oval(-120, 130, 452, 192, '#D5EEF8'),
-  [
-    [-320, 200],
-    [50, 210],
-    [-345, -40],
-    [330, 60],
-    [10, -215],
-  ].map(([x, y]) =>
-    paint.at(
-      x!,
-      y!,
-      paint.merged(paint.disc(-26, 0, 44, white), paint.disc(6, 12, 58, white), paint.disc(36, -2, 36, white)),
-    ),
-  ),
 ]);
 const star = pairBurst('stars');
 const washer = picture('washer', 'washer-hungry', { x: -135, y: 132, width: 315, height: 350 }, breathing(0.8));

@@ -52,13 +52,8 @@ export class vantu_kel_level_75 extends ButtonLevel {
 
   private circle(feature: Node, cover: Node, isPulled: boolean) {
     this.onBtnSound();
-    const ring = feature.child('redCirle')!;
-    if (ring.active) return;
-    closeRing(ring, { from: 1.8, seconds: 0.25, easing: backOut, rise: 0 });
-    tween(cover)
-      .to(0.4, { y: cover.y + (isPulled ? 0 : 130), opacity: 0 }, quintOut)
-      .hide();
-    for (const note of feature.children.slice(1)) tween(note).wait(0.2).to(0.3, { scale: 1 }, backOut);
+    if (feature.child('redCirle')!.active) return;
+    uncover(feature, cover, isPulled ? 0 : 130);
     this.amountLabel.text = `${++this.touchNodeCount}/${this.touchNodeArr.length}`;
   }
 }
@@ -72,3 +67,12 @@ export const feature = (name: string, { ring, ...place }: Place & { ring?: Place
     redRing('redCirle', { width: place.width, height: place.height, ...ring, active: false }, 1),
     ...notes,
   );
+
+/** The cover lifts off, and a ring closes around what it hid. */
+export function uncover(feature: Node, cover: Node, rise = 130) {
+  closeRing(feature.child('redCirle')!, { from: 1.8, seconds: 0.25, easing: backOut, rise: 0 });
+  tween(cover)
+    .to(0.4, { y: cover.y + rise, opacity: 0 }, quintOut)
+    .hide();
+  for (const note of feature.children.slice(1)) tween(note).wait(0.2).to(0.3, { scale: 1 }, backOut);
+}

@@ -1,0 +1,4 @@
+import { boardsHint } from './boardsHint';
+import { scene, ways } from './rocket';
+
+export default boardsHint(scene, ways);

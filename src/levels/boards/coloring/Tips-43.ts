@@ -1,0 +1,4 @@
+import { boardsHint } from './boardsHint';
+import { scene, ways } from './farmyard';
+
+export default boardsHint(scene, ways);
