@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { ClipPlayer, Component } from '../engine';
 import { Language } from './Language';
 

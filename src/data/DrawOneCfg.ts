@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import grids from '../../assets/one-stroke.json';
 import type { Row } from './IConfig';
 import { TConfig } from './TConfig';

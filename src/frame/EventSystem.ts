@@ -8,9 +8,6 @@ export class EventSystem extends Component {
   static emit<Name extends EventName>(name: Name, ...args: Events[Name]) {
     bus.emit(name, ...args);
   }
-  static off<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
-    bus.off(name, handler, target);
-  }
   static offTarget(target: unknown) {
     bus.offTarget(target);
   }
@@ -21,10 +18,16 @@ export class EventSystem extends Component {
   emit<Name extends EventName>(name: Name, ...args: Events[Name]) {
     bus.emit(name, ...args);
   }
-  off<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
-    bus.off(name, handler, target);
-  }
   offTarget(target: unknown) {
     bus.offTarget(target);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  static off<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
+    bus.off(name, handler, target);
+  }
+  off<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown) {
+    bus.off(name, handler, target);
   }
 }

@@ -15,7 +15,6 @@ export class TimeUtils extends BaseManager {
   }
 
   serverTimeDt = 0;
-  isGetServerTimeDt = false;
 
   override onDestroy() {}
 
@@ -58,6 +57,8 @@ export class TimeUtils extends BaseManager {
   }
 
   // ---- fixed names; the game itself never calls them
+
+  isGetServerTimeDt = false;
 
   /** Year, month from 1, day, hour, minute, second. */
   timestamp2date(time: number) {

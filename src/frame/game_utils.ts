@@ -19,4 +19,6 @@ export function getWeightIndex<T>(list: readonly T[], weightOf: (entry: T) => nu
   return last;
 }
 
+// ---- fixed names; the game itself never calls them
+
 export const range = clamp;

@@ -107,13 +107,6 @@ export class BigNum implements StoredBigNum {
     return this;
   }
 
-  log(base: number) {
-    const value = (Math.log(this._num) + this._unit * Math.LN10) / Math.log(base);
-    this.unit = 0;
-    this.num = value;
-    return this;
-  }
-
   lt(other: StoredBigNum) {
     return this.compare(other) < 0;
   }
@@ -177,6 +170,13 @@ export class BigNum implements StoredBigNum {
       this._num = 0;
       this._unit = 1;
     }
+    return this;
+  }
+
+  log(base: number) {
+    const value = (Math.log(this._num) + this._unit * Math.LN10) / Math.log(base);
+    this.unit = 0;
+    this.num = value;
     return this;
   }
 }

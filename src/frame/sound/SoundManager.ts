@@ -72,9 +72,6 @@ export class SoundManager extends BaseManager {
   stopAll() {
     audio.stopAll();
   }
-  resumeAll() {
-    audio.resumeAll();
-  }
 
   /** Mutes or unmutes the music. */
   soundMute(isMuted: boolean) {
@@ -87,5 +84,9 @@ export class SoundManager extends BaseManager {
 
   pauseAll() {
     audio.pauseAll();
+  }
+
+  resumeAll() {
+    audio.resumeAll();
   }
 }

@@ -66,8 +66,6 @@ const mainCamera = () => stage.find('Canvas/Main Camera');
  * such a promise never settles.
  */
 export class UIManager {
-  readonly eLayer = eLayer;
-  readonly eUITranstorm = eUITranstorm;
   private _root: Node | null = null;
   private readonly _views = new Map<string, ViewRecord>();
   private readonly loading = new Map<string, Loading>();
@@ -262,11 +260,10 @@ export class UIManager {
     record.state = 'hidden';
   }
 
-  onDestroy() {
-    this._views.clear();
-  }
-
   // ---- fixed names; the game itself never calls them
+
+  readonly eLayer = eLayer;
+  readonly eUITranstorm = eUITranstorm;
 
   cleanRoot() {
     for (const child of [...this.root.children]) child.removeFromParent();
@@ -275,5 +272,9 @@ export class UIManager {
   addChild(node: Node, layer = eLayer.Default) {
     node.zIndex = layer;
     this.root.addChild(node);
+  }
+
+  onDestroy() {
+    this._views.clear();
   }
 }

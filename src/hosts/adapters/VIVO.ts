@@ -20,10 +20,6 @@ export class VIVO extends QuickGame {
   /** Whether the game was muted before the video. */
   private _isMute = false;
 
-  getInstance() {
-    return this.sdk;
-  }
-
   override async hasShortcutInstalled() {
     const isInstalled = await this.askForShortcut().catch(error => {
       console.log('获取创建信息失败');
@@ -110,5 +106,11 @@ export class VIVO extends QuickGame {
 
   protected nativeUnit() {
     return { posId: vivoPositions.nativeID };
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  getInstance() {
+    return this.sdk;
   }
 }

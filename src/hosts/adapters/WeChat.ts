@@ -55,6 +55,8 @@ export class WeChat extends MiniGame {
     this.host.uma?.trackEvent(name, text);
   }
 
+  // ---- fixed names; the game itself never calls them
+
   initUma() {
     const options = { appKey: analytics.appKey, useOpenid: false, autoGetOpenid: false, debug: false };
     hostObject<{ init(options: object): void }>('uma')?.init(options);

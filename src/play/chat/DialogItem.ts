@@ -43,6 +43,8 @@ export class DialogItem extends Component {
   }
 }
 
+// ---- fixed names; the game itself never uses them
+
 /** A picture with an avatar and no bubble. */
 export class DialogImgItem extends Component {
   icon = needs(Sprite);

@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { type Color, Component, Drawing, Node, OverlapPolygon, type Point } from '#engine';
 import { dotsAlong, edgesAround, lengthOf } from '../polygons/polyline';
 

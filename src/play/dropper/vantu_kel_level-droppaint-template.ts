@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { needs } from '#engine';
 import { vantu_kel_level_base } from '../level/vantu_kel_level-base';
 import { DropPaintGame } from './DropPaintGame';

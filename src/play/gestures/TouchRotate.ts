@@ -31,10 +31,6 @@ export class TouchRotate extends Component {
     this.node.off({ target: this });
   }
 
-  switchRotateStatus(flag: boolean) {
-    this.canRotate = flag;
-  }
-
   private touchStart(touch: Touch) {
     this.lastAngle = null;
     this.touchStartCallBack(touch);
@@ -55,5 +51,11 @@ export class TouchRotate extends Component {
   private touchEnd(touch: Touch) {
     this.lastAngle = null;
     this.touchEndCallBack(touch);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  switchRotateStatus(flag: boolean) {
+    this.canRotate = flag;
   }
 }

@@ -53,9 +53,6 @@ export class DrawOneGridItem extends Component {
     }
   }
 
-  /** Does nothing: the tile's opacity follows its type. */
-  setOpacity() {}
-
   /** The tile gives way like a key and springs back. */
   press(delay = 0) {
     this.nPlane.stopTweens();
@@ -73,4 +70,9 @@ export class DrawOneGridItem extends Component {
       .wait(delay)
       .forever(dance => dance.to(0.25, { angle: 14 }, smooth).to(0.25, { angle: -14 }, smooth));
   }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** Does nothing: the tile's opacity follows its type. */
+  setOpacity() {}
 }

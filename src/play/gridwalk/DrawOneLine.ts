@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { Component, type Node } from '#engine';
 
 /** Shows one of the line pieces that are its node's children. */

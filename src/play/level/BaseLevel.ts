@@ -44,11 +44,13 @@ export class BaseLevel extends Component implements LevelScript {
     if (this.gameState !== 1) popWrong(this.errorNode, this.errorSound, reason);
   }
 
-  isIntersects(a: Node, b: Node) {
-    return boxesMeet(a, b);
-  }
-
   getInstance(a: Node, b: Node) {
     return distanceBetween(a, b);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  isIntersects(a: Node, b: Node) {
+    return boxesMeet(a, b);
   }
 }

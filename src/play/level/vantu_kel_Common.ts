@@ -17,7 +17,7 @@ const isAtLeast = (version: string, wanted?: string) =>
 /** The midnight after a time, by the player's calendar. */
 const midnightAfter = (time: number) => new Date(time).setHours(24, 0, 0, 0);
 
-/** Progress, day tests and helpers of the older levels. */
+/** Progress, day tests and helpers under fixed names. The game itself uses only `tipBtnQuackTime`. */
 export const vantu_kel_Common = {
   /** Seconds without a solution until the hint button shakes. */
   tipBtnQuackTime: 60,
@@ -118,6 +118,8 @@ export const vantu_kel_Common = {
     Platform.instance.showRewardVideoAd().then(grant, () => callback(1));
   },
 };
+
+// ---- fixed names; the game itself never calls them
 
 /** Makes a level the current one, all before it passed, and opens the game there. */
 export function jumpLevel(level: number | string, byMapId?: boolean) {

@@ -159,12 +159,14 @@ export class vantu_kel_level_base extends Component implements LevelScript {
     shake(node, { times });
   }
 
-  isIntersects(a: Node, b: Node) {
-    return boxesMeet(a, b);
-  }
-
   getInstance(a: Node, b: Node) {
     return distanceBetween(a, b);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  isIntersects(a: Node, b: Node) {
+    return boxesMeet(a, b);
   }
 }
 

@@ -15,6 +15,8 @@ export class vantu_kel_level_normal extends Component implements LevelScript {
   }
 }
 
+// ---- fixed names; the game itself never uses them
+
 /** A sample that makes the three usual calls on its base. */
 export class vantu_kel_level_normal___001 extends vantu_kel_level_normal {
   override start() {

@@ -22,10 +22,6 @@ export class DrawLine extends withLineGame(Component) {
     this.drawBody.setBanAreaNodes(this.polyNodes ?? []);
   }
 
-  setDebug(flags: number) {
-    this.drawBody.setDebug(flags);
-  }
-
   killCharacter(character: Node) {
     character.active = false;
     this.playBombEff(character);
@@ -33,5 +29,11 @@ export class DrawLine extends withLineGame(Component) {
 
   restartGame(seconds: number) {
     this.after(seconds, () => bus.emit('onRestartBtn'));
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  setDebug(flags: number) {
+    this.drawBody.setDebug(flags);
   }
 }

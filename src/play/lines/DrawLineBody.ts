@@ -89,14 +89,6 @@ export class DrawLineBody extends Pen {
     this.setCanDraw(true);
   }
 
-  setMaxLen(points: number) {
-    this.maxLength = points;
-  }
-
-  setDebug(flags: number) {
-    this.phyMgr.debugFlags = this.drawDebugFlags = flags;
-  }
-
   setCanDraw(canDraw: boolean) {
     this.canDraw = canDraw;
   }
@@ -284,5 +276,15 @@ export class DrawLineBody extends Pen {
 
   private pointOf(touch: Touch): Point {
     return point.add(touch.point, this.offsetNode ?? { x: 0, y: 0 });
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  setMaxLen(points: number) {
+    this.maxLength = points;
+  }
+
+  setDebug(flags: number) {
+    this.phyMgr.debugFlags = this.drawDebugFlags = flags;
   }
 }

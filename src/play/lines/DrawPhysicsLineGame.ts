@@ -76,5 +76,6 @@ export class DrawPhysicsLineGame extends withLineGame(DrawLineBody) implements L
   }
 }
 
-/** The starting point of a new line level. */
+// ---- fixed names; the game itself never uses them
+
 export class vantu_kel_level_drawline_template extends DrawPhysicsLineGame {}

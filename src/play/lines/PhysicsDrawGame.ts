@@ -11,7 +11,6 @@ const PROTECTED = 1;
 export class PhysicsDrawGame extends DrawLineLevel {
   contactSound?: Sound;
   mans = needsAll(Man);
-  enemys?: Body[];
   /** Plays where a character is out. */
   bombAnim?: Prefab;
   /** In metres per second squared. */
@@ -60,4 +59,8 @@ export class PhysicsDrawGame extends DrawLineLevel {
   override gameRight() {
     this.after(0, () => super.gameRight());
   }
+
+  // ---- fixed names; the game itself never uses them
+
+  enemys?: Body[];
 }

@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import type { Node } from '#engine';
 import { TouchingTool } from './TouchingTool';
 

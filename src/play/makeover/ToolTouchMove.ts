@@ -23,8 +23,6 @@ export class ToolTouchMove extends Component {
     this.items = nodes;
   }
 
-  getWorldPos() {}
-
   private touchStart() {
     const level = levelAbove(this.node);
     level.startTouch?.();
@@ -66,4 +64,8 @@ export class ToolTouchMove extends Component {
     }
     daub.checkCollision(tool.toWorld());
   }
+
+  // ---- fixed names; the game itself never calls them
+
+  getWorldPos() {}
 }

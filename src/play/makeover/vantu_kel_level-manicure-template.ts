@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { type Node, needs, Sprite, type Touch, tween } from '#engine';
 import { DaubGameBase } from '../wipe/DaubGameBase';
 import { type Choice, choose, closePanel, hideUnlockedBadges } from './choosing';

@@ -49,12 +49,6 @@ export class foldBlock extends Component {
     audio.effect(this.buttonSound);
   }
 
-  /** Puts an item on a pile that it meets, without sound or event. */
-  addClothes(item: Node, box: Node) {
-    const pile = box.get(foldBox)!;
-    if (boxesMeet(item, box) && !pile.isFull) item.get(foldBlock)!.moveTo(pile);
-  }
-
   private pilesMet() {
     return this.boxes.filter(box => boxesMeet(this.node, box)).map(box => box.get(foldBox)!);
   }
@@ -96,5 +90,16 @@ export class foldBlock extends Component {
 
   private goHome() {
     this.drag.glideTo(this.pile.postionArray[this.postionArr!.idx]!, GLIDE_SECONDS, () => squash(this.node));
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** Puts an item on a pile that it meets, without sound or event. */
+  addClothes(item: Node, box: Node) {
+    if (!boxesMeet(item, box)) return;
+    const pile = box.get(foldBox)!;
+    const block = item.get(foldBlock)!;
+    if (pile.isFull) block.goHome();
+    else block.moveTo(pile);
   }
 }

@@ -62,22 +62,6 @@ export class PipleGame extends Component {
     return new Set(Object.keys(this.connectData[index] ?? {}).map(turned));
   }
 
-  getTopIsConnect(piece: number, neighbour: number) {
-    return this.faces(piece, neighbour, 0);
-  }
-  getLeftIsConnect(piece: number, neighbour: number) {
-    return this.faces(piece, neighbour, 1);
-  }
-  getBottomIsConnect(piece: number, neighbour: number) {
-    return this.faces(piece, neighbour, 2);
-  }
-  getRightIsConnect(piece: number, neighbour: number) {
-    return this.faces(piece, neighbour, 3);
-  }
-  getIsConnectState(index: number) {
-    return !!this.connectRelation.get(index)?.size;
-  }
-
   updateConnectRelation() {
     this.connectRelation.clear();
     for (const piece of this.connectData.keys()) {
@@ -135,5 +119,23 @@ export class PipleGame extends Component {
   private isBeside(piece: number, other: number) {
     if (!this.connectData[other]) return false;
     return Math.abs(piece - other) === COLUMNS || Math.floor(piece / COLUMNS) === Math.floor(other / COLUMNS);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  getTopIsConnect(piece: number, neighbour: number) {
+    return this.faces(piece, neighbour, 0);
+  }
+  getLeftIsConnect(piece: number, neighbour: number) {
+    return this.faces(piece, neighbour, 1);
+  }
+  getBottomIsConnect(piece: number, neighbour: number) {
+    return this.faces(piece, neighbour, 2);
+  }
+  getRightIsConnect(piece: number, neighbour: number) {
+    return this.faces(piece, neighbour, 3);
+  }
+  getIsConnectState(index: number) {
+    return !!this.connectRelation.get(index)?.size;
   }
 }

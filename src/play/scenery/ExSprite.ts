@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { resources, Sprite } from '#engine';
 import { Language } from '../../data/Language';
 

@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { Sprite } from '#engine';
 
 const SECONDS = 3;

@@ -56,10 +56,6 @@ export class SplitPicture extends PhysicsOpenComponent {
     return this.cross(b.x - a.x, b.y - a.y, c.x - a.x, c.y - a.y);
   }
 
-  dot(x1: number, y1: number, x2: number, y2: number) {
-    return point.dot({ x: x1, y: y1 }, { x: x2, y: y2 });
-  }
-
   cross(x1: number, y1: number, x2: number, y2: number) {
     return point.cross({ x: x1, y: y1 }, { x: x2, y: y2 });
   }
@@ -96,5 +92,11 @@ export class SplitPicture extends PhysicsOpenComponent {
     this.touchList.push([this.node.fromWorld(start), this.node.fromWorld(end)]);
     this.curLine = null;
     this.onSplitCallBack(this.lineNum);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  dot(x1: number, y1: number, x2: number, y2: number) {
+    return point.dot({ x: x1, y: y1 }, { x: x2, y: y2 });
   }
 }

@@ -185,9 +185,6 @@ export class LevelStory extends StageTools {
     this.dialogueUI.setData(row, speaker);
   }
 
-  /** A clip calls this in place of `showText` for a line that is left out. */
-  showText1(..._line: unknown[]) {}
-
   /** Pauses the clip until the line that is up has ended. */
   finishText() {
     if (!this.isJump && this.dialogueUI.isShown) this.storyAnim.paused = true;
@@ -279,4 +276,9 @@ export class LevelStory extends StageTools {
     this.storyAnim.onEnd = () => bus.emit('story-lost');
     this.storyAnim.play(1);
   }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** A clip calls this in place of `showText` for a line that is left out. */
+  showText1(..._line: unknown[]) {}
 }

@@ -95,10 +95,6 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     return this.storyGame.isWon;
   }
 
-  getIsInGame(stage: string) {
-    return this.gameId === stage && this.isInGame;
-  }
-
   /** Called after every jump: restores the scene as the stages before `storyGame.step` left it. */
   resetView() {}
 
@@ -332,5 +328,11 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     this.wipedLayers.add(layer);
     layer.touchSwitch(false);
     listen(this, this.node, { start: touch => layer.onTouchStart(touch), move: touch => layer.onTouchMove(touch) });
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  getIsInGame(stage: string) {
+    return this.gameId === stage && this.isInGame;
   }
 }

@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { Component, type Label, pick, pop, tween } from '#engine';
 
 /** A bubble in which somebody says a line every 12.1 s. */

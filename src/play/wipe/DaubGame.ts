@@ -7,19 +7,21 @@ import { withTools } from './withTools';
  * their callbacks in its `start`. Every move of a tool goes out on the bus as "itemMove".
  */
 export class DaubGame extends withTools(vantu_kel_level_normal) {
-  isActive = false;
-
   protected get levelBase() {
     return this.gameBase;
   }
+
+  protected override onToolMoved(way: Point) {
+    bus.emit('itemMove', way);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  isActive = false;
 
   /** Shows the wrong mark and puts every tool back. */
   showWrong(target?: Touch | Node | null) {
     this.gameBase.showWrong(target);
     this.resetAllItemPos();
-  }
-
-  protected override onToolMoved(way: Point) {
-    bus.emit('itemMove', way);
   }
 }

@@ -19,5 +19,6 @@ export class DaubGameBase extends withTools(vantu_kel_level_base) {
   }
 }
 
-/** The starting point of a new wipe level. */
+// ---- fixed names; the game itself never uses them
+
 export class vantu_kel_level_daub_template extends DaubGameBase {}

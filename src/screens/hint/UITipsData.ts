@@ -23,14 +23,8 @@ export class UITipsData extends Data<UITipsVO> {
     return row && this.configByLevelID.get(row.levelID);
   }
 
-  getTipsNum() {
-    return this.vo.tipsNum;
-  }
   setTipsNum(count: number) {
     this.vo.tipsNum = count;
-  }
-  addTipsNum(count: number) {
-    this.vo.tipsNum += count;
   }
 
   getLevel() {
@@ -38,5 +32,15 @@ export class UITipsData extends Data<UITipsVO> {
   }
   setLevel(level: number) {
     this.vo.level = level;
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  getTipsNum() {
+    return this.vo.tipsNum;
+  }
+
+  addTipsNum(count: number) {
+    this.vo.tipsNum += count;
   }
 }

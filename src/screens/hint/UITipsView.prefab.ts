@@ -146,15 +146,17 @@ export class UITipsView extends View {
     click();
   }
 
-  /** For a layout with a button that leads home. */
-  onBtnHomeClick() {
-    click();
-  }
-
   override async onClose() {
     Platform.instance.hideBannerAd();
     await super.onClose();
     UICurrencyCtrl.close();
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** For a layout with a button that leads home. */
+  onBtnHomeClick() {
+    click();
   }
 }
 

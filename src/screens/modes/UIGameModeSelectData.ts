@@ -35,6 +35,9 @@ export class UIGameModeSelectData extends Data<UIGameModeSelectVO> {
   getFirstIndexModeInfo() {
     return this.getConfigByIndex(0);
   }
+
+  // ---- fixed names; the game itself never calls them
+
   getCfgByGameModeId(mode: number) {
     return this.configByGameMode.get(mode);
   }

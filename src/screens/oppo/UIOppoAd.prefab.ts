@@ -58,9 +58,6 @@ export class UIOppoAdView extends View {
     this.onClose();
   }
 
-  /** Does nothing: the adapter reports taps on an ad to its host. */
-  clickNativeAd() {}
-
   initView() {
     const { bg, banner, insert, native } = this;
     for (const part of [bg, banner, insert, native]) part.active = false;
@@ -100,6 +97,11 @@ export class UIOppoAdView extends View {
       if (this.panelType === eNativeAd.Setting) console.log('设置界面原生广告显示成功');
     });
   }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** Does nothing: the adapter reports taps on an ad to its host. */
+  clickNativeAd() {}
 }
 
 interface Spots {

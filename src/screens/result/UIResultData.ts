@@ -10,7 +10,6 @@ export class UIResultData extends Data<UIResultVO> {
   override NAME = 'UIResultData';
   override _vo = new UIResultVO();
   private readonly lines = new GameResultData();
-  readonly configByLevelID = this.lines.configByLevelID;
 
   /** The win line of a level number in the table that `getMapName` names. */
   getConfigByLevel(level: number) {
@@ -23,4 +22,8 @@ export class UIResultData extends Data<UIResultVO> {
   setGameLevel(level: number) {
     this.vo.level = level;
   }
+
+  // ---- fixed names; the game itself never calls them
+
+  readonly configByLevelID = this.lines.configByLevelID;
 }

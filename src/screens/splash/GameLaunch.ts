@@ -47,11 +47,6 @@ export class GameLaunch extends Scene {
     return !!this.idleGame;
   }
 
-  /** The fonts, by their index in the table "Font". */
-  get fonts() {
-    return Language.instance.fonts;
-  }
-
   override onLoad() {
     super.onLoad();
     GameLaunch.instance = this;
@@ -205,5 +200,12 @@ export class GameLaunch extends Scene {
   /** Resumes counting towards the next native interstitial. */
   onAdFinished() {
     this.isFullAding = false;
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** The fonts, by their index in the table "Font". */
+  get fonts() {
+    return Language.instance.fonts;
   }
 }

@@ -66,6 +66,8 @@ export class UIGameStart extends View {
     this.emit(Manager.Res.resPath.UISetting);
   }
 
+  // ---- fixed names; the game itself never calls them
+
   /** Hook for a title whose buttons change while it is shown. */
   updateView() {}
 }

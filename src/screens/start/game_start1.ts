@@ -61,19 +61,6 @@ export class game_start1 extends Scene {
     this.emit(Manager.Res.resPath.UIOppoAddDesktopIcon);
   }
 
-  /** For a title that shows a native banner of its own. */
-  initOppo() {
-    if (!isQuickGame()) return;
-    this.emit(Manager.Res.resPath.UIOppoAddDesktopIcon);
-    this.on('showNativeBanner', this.showNativeBanner, this);
-    this.on('showNativeAd', this.showNativeAd, this);
-    this.emit('hideNativeAds');
-  }
-
-  showNativeBanner(place: Node) {
-    this.emit(Manager.Res.resPath.UIOppoAd, eNativeAd.BannerAtNode, place);
-  }
-
   showNativeAd() {
     this.emit(Manager.Res.resPath.UIOppoAd, eNativeAd.Setting);
   }
@@ -122,5 +109,20 @@ export class game_start1 extends Scene {
     if (this.isLoadScene) return;
     click();
     this.emit(Manager.Res.resPath.UISetting);
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** For a title that shows a native banner of its own. */
+  initOppo() {
+    if (!isQuickGame()) return;
+    this.emit(Manager.Res.resPath.UIOppoAddDesktopIcon);
+    this.on('showNativeBanner', this.showNativeBanner, this);
+    this.on('showNativeAd', this.showNativeAd, this);
+    this.emit('hideNativeAds');
+  }
+
+  showNativeBanner(place: Node) {
+    this.emit(Manager.Res.resPath.UIOppoAd, eNativeAd.BannerAtNode, place);
   }
 }

@@ -1,3 +1,5 @@
+// ---- fixed names; the game itself never uses them
+
 import { Data, VO } from '../../frame/view/MVCS';
 import { screenCtrl } from '../../frame/view/screenCtrl';
 import { eLayer } from '../../frame/view/UIManager';

@@ -7,9 +7,6 @@ import { SplitGame } from '#slicing';
 import { swipe } from '#solving';
 import { behindFood, food, knifeBadge, vantu_kel_level_15 } from './SharingLevel';
 
-/** The cutting game without diners. The scene below has diners, so it takes the pizza's script. */
-export class vantu_kel_level_58 extends SplitGame {}
-
 const SLAB = { x: 0, y: 205 };
 // eight squares for three friends: the grooves are no help
 const chocolate = food(pic('chocolate-slab'), SLAB, box.corners({ x: -270, y: -160, width: 540, height: 320 }));
@@ -79,3 +76,8 @@ export default level(
 const cutAt = (x: number) => swipe([x, 410], { by: [0, -450] });
 export const solve = [cutAt(-90), cutAt(90)];
 export const wrong = [cutAt(-130), cutAt(130)];
+
+// ---- fixed names; the game itself never uses them
+
+/** The cutting game without diners. The scene here has diners, so it takes the pizza's script. */
+export class vantu_kel_level_58 extends SplitGame {}

@@ -23,17 +23,6 @@ export class vantu_kel_level221 extends CounterLevel {
     this.addToCount(1);
   }
 
-  /** Another way to the win: the outline first, the mark a second later. */
-  showRedCircle() {
-    this.clickMusic();
-    this.notifyGameSuccess1();
-    tween(this.redCircleNode)
-      .set({ opacity: 0, active: true })
-      .to(0.1, { opacity: 255 })
-      .wait(1)
-      .call(() => this.playRightAction());
-  }
-
   override playWrongAction() {
     if (!this.isEnd)
       this.showWrong(this.wrongNode1, 1.2)
@@ -48,6 +37,19 @@ export class vantu_kel_level221 extends CounterLevel {
       .to(0.5, { y: GROUND + 30 }, share => share * share)
       .jump(0.4, { x: 24, y: 0 }, 36);
     this.picker.feel('laugh').act('shrug');
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** Another way to the win: the outline first, the mark a second later. */
+  showRedCircle() {
+    this.clickMusic();
+    this.notifyGameSuccess1();
+    tween(this.redCircleNode)
+      .set({ opacity: 0, active: true })
+      .to(0.1, { opacity: 255 })
+      .wait(1)
+      .call(() => this.playRightAction());
   }
 }
 

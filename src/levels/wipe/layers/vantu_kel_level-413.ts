@@ -54,8 +54,6 @@ export class vantu_kel_level_413 extends LayeredWipe {
   }
 }
 
-export class vantu_kel_level_413___001 extends vantu_kel_level_413 {}
-
 const STY = { x: 30, y: 60 };
 const PANE = { x: STY.x, y: STY.y - 46 };
 const sponge = picture('sponge', 'spinning-sponge', TOOL_HEAD);
@@ -113,3 +111,7 @@ export default level(
 
 export const solve = [rub('mud', { with: 'pole', tip: [0, TOOL_HEAD.y] })];
 export const wrong = [tap('mud')];
+
+// ---- fixed names; the game itself never uses them
+
+export class vantu_kel_level_413___001 extends vantu_kel_level_413 {}
