@@ -38,7 +38,7 @@ export { FRAME, time } from './time/time';
 export { stopTweensOf, Tween, tween } from './time/tween';
 export { Button, InputBlocker } from './touch/button';
 export type { Finger, Touch, TouchHandler } from './touch/handlers';
-export { TouchWatcher } from './touch/touchable';
+export { SticksOut, TouchWatcher } from './touch/touchable';
 export { FINGER_STEP, fingers, takersAt, turnWheel } from './touch/touches';
 export { type Color, colorOf, INK, mixColors, multiplyColors, rgba } from './tree/color';
 export { type Class, Component } from './tree/component';

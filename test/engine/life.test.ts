@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bus, Component, instantiate, type Node, node, part, stage } from '../../src/engine';
+import { bus, Component, instantiate, type Node, type NodeSpec, node, part, stage } from '../../src/engine';
 import { Run } from '../run';
 
 declare module '../../src/engine/device/bus' {
@@ -130,6 +130,9 @@ test('a scene change destroys the old scene before the new one loads', async () 
   }
   expect(told()).toMatch(/disable one, destroy one, load two/);
   expect(stage.find('Canvas')?.name).toBe('two');
+  expect(stage.sceneName).toBe('two');
+  new Run();
+  expect(stage.sceneName, 'a new run begins without a scene').toBe('');
 });
 
 test('order: z-order beats the place in the child list, which it never changes', () => {
@@ -156,4 +159,15 @@ test('boxes take in active children; points convert through mirrors and turns', 
   root.scaleX = -2;
   const p = root.child('arm')!.toWorld({ x: 3, y: 4 });
   expect(root.child('arm')!.fromWorld(p)).toEqual({ x: expect.closeTo(3), y: expect.closeTo(4) });
+});
+
+test('a field names one thing of its scene', () => {
+  class Holder extends Component {
+    thing!: Node;
+  }
+  const thing = node('thing');
+  const make = (...things: NodeSpec[]) => instantiate(node('root', {}, part(Holder, { thing }), ...things));
+  expect(make(thing).get(Holder)!.thing.name).toBe('thing');
+  expect(() => make(thing, thing)).toThrow('root (Holder).thing: stands in the scene more than once');
+  expect(() => make()).toThrow('root (Holder).thing: is no part of this scene');
 });

@@ -75,6 +75,18 @@ test('schedules: exact frames, true average rate, each setting its own', async (
   expect(at.fast!.at(-1)).toBe(65);
 });
 
+test('what is scheduled in the middle of a frame waits for the next one', async () => {
+  const { run, plain } = start();
+  const calls: number[] = [];
+  const now = time.frame + 1;
+  plain.update = () => {
+    plain.update = undefined;
+    plain.after(0, () => void calls.push(time.frame - now));
+  };
+  await run.frames(3);
+  expect(calls).toEqual([1]);
+});
+
 test('schedules go on while hidden, stand still while taken out, and end with their component', async () => {
   const { run, thing, plain } = start();
   let calls = 0;

@@ -1,5 +1,6 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
-import { bus, device, http, notice, resources, stage } from '../../src/engine';
+import { audio, bus, device, http, notice, resources, sound, stage } from '../../src/engine';
+import { PlatformConfig } from '../../src/hosts/PlatformConfig';
 import { Run } from '../run';
 
 const created: string[] = [];
@@ -184,4 +185,25 @@ test('a splash whose package of levels the host does not give says so, and goes 
   isThere = true;
   await run.until(() => stage.sceneName === 'kestrin_start1');
   expect(notice.text).toBe('');
+});
+
+test.each([
+  ['with', true],
+  ['without', false],
+])('an edition %s sound plays accordingly', async (_with, isSound) => {
+  const edition = PlatformConfig.getAppConfig();
+  const play = vi.fn();
+  edition.isSound = isSound;
+  onTestFinished(() => {
+    edition.isSound = true;
+    audio.use(null);
+  });
+  run = new Run();
+  audio.use({ open: true, play, stop() {}, setVolume() {} });
+  game.startGame();
+  await run.until(() => stage.sceneName === 'kestrin_start1');
+  device.shown.send();
+  audio.effect(sound('click'));
+  audio.music(sound('click'));
+  expect(play).toHaveBeenCalledTimes(isSound ? 2 : 0);
 });

@@ -58,6 +58,25 @@ test.each([
   expect(made).toBeLessThan(16);
 });
 
+test('an item shows another entry only when all of it has scrolled away', async () => {
+  const list = showList('y', 30);
+  const hidden = list.getContent().height - list.node.height;
+  const isFirstThere = async (scrolled: number) => {
+    list.node.get(ScrollView)!.scrollTo(1 - scrolled / hidden);
+    await run.frames(2);
+    return list.getItemList().has(0);
+  };
+  expect([await isFirstThere(115), await isFirstThere(135)]).toEqual([true, false]);
+});
+
+test('a list that grows while it is open makes the items that it lacks', async () => {
+  const list = showList('y', 30);
+  list.node.height = 900;
+  list.scrollToIndex(30);
+  await run.frames(2);
+  expect([6, 29].map(index => list.getItemList().has(index))).toEqual([true, true]);
+});
+
 test('a tap names the entry that the item shows by then; one is chosen', async () => {
   const chosen: { index: number; before: number }[] = [];
   class Offices extends SelectView {

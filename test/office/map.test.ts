@@ -66,6 +66,17 @@ test('the company can be entered while the marker walks, and no level opens over
   expect(game.sees('LevelGame')).toBe(false);
 });
 
+test('the fox that beckons above the company leads there', async () => {
+  const game = await OfficeGame.open({ top: 4 });
+  await game.tap('level 5');
+  await game.win();
+  await game.leaveResult();
+  await game.run.seconds(2);
+  await game.tap('UIItemReward > panel', 5);
+  await game.tap('itemIcon', 3);
+  expect(game.sees('IdleGame')).toBe(true);
+});
+
 test('without stamina a level leads back to the map', async () => {
   const game = await OfficeGame.open();
   GameLaunch.instance.isOpenPowerSystem = true;

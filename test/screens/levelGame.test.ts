@@ -83,6 +83,20 @@ test('a hint asked for twice opens once, however late the videos answer', async 
   expect(take()).toEqual([UITipsView, 'tip1_ads']);
 });
 
+test.each([
+  ['tipsKeyNode', 500, 0, [UITipsView], 0],
+  ['skipKeyNode', 500, 0, [UISkipView], 0],
+  // only the small picture of a video shows there
+  ['tipsKeyNode', 0, 50, [], 1],
+])('a tap on the upper edge of "%s" with %i keys, %i px aside', async (price, keys, x, opened, touched) => {
+  data.setKey(keys);
+  await open();
+  const touches = watchLevel();
+  await game.tap(game.part('LevelGame', price).toWorld({ x, y: 20 }));
+  expect(take()).toEqual(opened);
+  expect(touches).toHaveLength(touched);
+});
+
 test('a figure without a use answers a touch, but not through a button', async () => {
   await open();
   const passerby = instantiate(friend('passerby', { animal: 'cow' }, { y: -200, size: 400 }));

@@ -70,6 +70,8 @@ test('without stamina no story is entered, but other modes are', async () => {
   data.setPower(0);
   await game.tap(items.get(0)!);
   expect(game.heard).toEqual([UIPowerNoEnough]);
+  Manager.UI.close(UIPowerNoEnough);
+  await game.seconds(0.6);
   await game.tap(items.get(3)!);
   await game.frames(2);
   expect(stage.sceneName).toBe(GameScene);

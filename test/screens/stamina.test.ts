@@ -66,6 +66,14 @@ test.each(['6', 2.5])('the first stamina outlasts a restart when the server send
   expect(GameData.instance.getPower()).toBe(Number(served));
 });
 
+test('the add button wobbles where stamina covers its face, too', async () => {
+  await open(LevelGame);
+  await game.seconds(1);
+  const icon = game.part('Power', 'imgVideoBg');
+  expect(icon.isLive).toBe(true);
+  await game.until(() => icon.angle === 5, 12);
+});
+
 test('points come back by the clock, once for all counters, and up to the ceiling', async () => {
   data.setPower(8);
   await open(UITTPower);

@@ -13,7 +13,8 @@ export const editionNames = Object.keys(ePlatformId).filter(key => Number.isNaN(
 /** The file and class of an edition's adapter: each file in the folder lists the editions that it serves. */
 export function adapterOf(edition: EditionName) {
   const served = filesIn(resolve('src/hosts/adapters'), '.ts').flatMap(file => {
-    const [, list] = /\beditions\b.*= \[((\s*ePlatformId\.\w+,?)*)\s*\]/.exec(readFileSync(file, 'utf8')) ?? [];
+    const code = readFileSync(file, 'utf8').replace(/\/\/.*/g, '');
+    const [, list] = /\beditions\b.*= \[((\s*ePlatformId\.\w+,?)*)\s*\]/.exec(code) ?? [];
     if (list === undefined) throw new Error(`${file} has no list "editions"`);
     return [...list.matchAll(/ePlatformId\.(\w+)/g)].map(([, name]): [string, string, string] => [name!, file, file]);
   });

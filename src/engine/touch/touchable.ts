@@ -18,3 +18,8 @@ export abstract class TouchWatcher extends Component {
   /** Called when a mouse wheel over it turns, with the px downwards or to the right. */
   wheel(_distance: number): void {}
 }
+
+/** For what sticks out of a thing that handles touches: those on its own node reach that thing too. */
+export class SticksOut extends TouchWatcher {
+  override watch() {}
+}

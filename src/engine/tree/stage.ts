@@ -75,6 +75,7 @@ export const stage = {
 onReset(() => {
   stage.root = newRoot();
   stage.canvas = null;
+  stage.sceneName = '';
   waiting = null;
   requests++;
 });

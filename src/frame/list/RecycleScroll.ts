@@ -39,7 +39,6 @@ export class RecycleScroll extends Component {
   private count = 0;
   private itemSize: Size = { width: 0, height: 0 };
   private columns = 1;
-  private _spawnCount = 0;
   private readonly items: Node[] = [];
   private readonly entryOf = new Map<Node, number>();
   private readonly itemOf = new Map<number, Node>();
@@ -101,18 +100,22 @@ export class RecycleScroll extends Component {
   }
 
   _createItem() {
+    this.makeItems();
+    this.updateAllItem();
+    this.onItemFinish();
+  }
+
+  /** Makes as many as the list has room for: all of them at first, and more when the window has grown. */
+  private makeItems() {
     const { node, itemPrefab } = this;
-    const content = this.getContent();
-    do {
+    while (node.isValid && this.items.length < this._spawnCount) {
       const item = instantiate(itemPrefab);
       if (!this.items.length) this.measure(item);
       this.items.push(item);
       item.on('end', () => this.onItemClick(this.entryOf.get(item)!, item), this);
       item.active = false;
-      content.addChild(item);
-    } while (node.isValid && this.items.length < this._spawnCount);
-    this.updateAllItem();
-    this.onItemFinish();
+      this.getContent().addChild(item);
+    }
   }
 
   private measure({ width, height }: Node) {
@@ -120,8 +123,12 @@ export class RecycleScroll extends Component {
     this.itemSize = { width, height };
     if (!this.isHorizontal)
       this.columns = Math.max(1, Math.floor((node.width + this.spacingX) / (width + this.spacingX)));
-    const seen = this.isHorizontal ? node.width : node.height;
-    this._spawnCount = (Math.ceil(seen / this.step) + 1) * this.columns;
+  }
+
+  private get _spawnCount() {
+    if (!this.items.length) return 1;
+    const seen = this.isHorizontal ? this.node.width : this.node.height;
+    return (Math.ceil(seen / this.step) + 1) * this.columns;
   }
 
   private get isHorizontal() {
@@ -145,6 +152,7 @@ export class RecycleScroll extends Component {
   }
 
   private scrolled() {
+    if (this.items.length) this.makeItems();
     this.showItems();
     const { position } = this.getContent();
     this.onScrollingCallBack(position);

@@ -9,6 +9,7 @@ import {
   picture,
   ScrollView,
   type Sound,
+  SticksOut,
   screen,
   shape,
   sound,
@@ -281,7 +282,7 @@ const posFlag = node(
 );
 
 const itemPicture = node('itemPicture');
-const itemIcon = plate('itemIcon', sized(80, { x: 58, y: 104 }), white, beckoning(0.12), itemPicture);
+const itemIcon = plate('itemIcon', sized(80, { x: 58, y: 104 }), white, beckoning(0.12), part(SticksOut), itemPicture);
 const btnIdleGame = withGuideRing(
   pressable(
     'btnIdleGame',

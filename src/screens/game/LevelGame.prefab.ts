@@ -1,7 +1,6 @@
 import {
   Align,
   InputBlocker,
-  Layout,
   label,
   type NodeSpec,
   node,
@@ -35,13 +34,13 @@ const bar = (name: string, edge: PartSpec, height: number, ...things: NodeSpec[]
   node(name, { width: 750, height }, edge, ...things);
 
 const size: Place = { width: 214, height: 100 };
-const imgBotVideo = picture('imgBotVideo', 'clapper-board', { width: 60, height: 60 });
+const imgBotVideo = picture('imgBotVideo', 'clapper-board', { x: -60, width: 60, height: 60 });
 const imgVideoBg = node(
   'imgVideoBg',
   {},
-  part(Layout, { gapX: 10 }),
   imgBotVideo,
-  label('lblVideo', `+${KEYS_PER_VIDEO}`),
+  label('lblVideo', `+${KEYS_PER_VIDEO}`, { x: 32, y: 17 }, { size: 42 }),
+  label('lblVideoUnit', '脑力币', { x: 32, y: -22 }, { size: 30 }, part(Shrinks, { room: 116 })),
 );
 const btnVideo = pressable('btnVideo', { ...size, x: -238 }, {}, imgVideoBg);
 const btnTips = pill('btnTips', '提示', { ...size }, { icon: pic('light-bulb'), fill: sun }, ...hintPrice());

@@ -12,6 +12,8 @@ export class LevelGameData extends Data<LevelGameVO> {
   isShowBot = true;
   /** The face of the add button, on which the stamina bar shows what a video brings. */
   addFace: Node | null = null;
+  /** The icon on it. The stamina bar's own takes its place, and wobbles with it. */
+  addIcon: Node | null = null;
   /** The level whose result shows was skipped. */
   isSkipped = false;
 
@@ -23,6 +25,8 @@ export class LevelGameData extends Data<LevelGameVO> {
   getRow(level: number) {
     return this.getMapCfg()?.get(level);
   }
+
+  // ---- fixed names; the game itself never calls them
 
   getLevelID(level: number) {
     return this.getRow(level)?.levelID ?? '-1';

@@ -87,6 +87,7 @@ export class LevelGameView extends View {
   override onLoadComplete() {
     avoidCameraHole(this.btnBack, this.btnRestart, this.btnSetting);
     LevelGameCtrl.data.addFace = this.btnVideo.face;
+    LevelGameCtrl.data.addIcon = this.imgBotVideo;
     // a reload would lose the level's stamina and what the player has done in it
     this.releaseReload = loading.holdReload(() => this.isUnderWay && !this.isLeaving);
   }

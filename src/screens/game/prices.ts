@@ -3,19 +3,24 @@ import {
   label,
   type Node,
   type NodeSpec,
+  node,
   type PartSpec,
   type Picture,
   type Place,
   part,
   pic,
   picture,
+  SticksOut,
   shape,
 } from '#engine';
 import { GameData } from '../../data/GameData';
 import { ink, white } from '../../play/scenery/palette';
 import { HINT_PRICE, SKIP_PRICE } from '../parts/purse';
 
-const reveal = (badge: Node, isShown: boolean) => void (badge.opacity = isShown ? 255 : 0);
+function reveal(badge: Node, isShown: boolean) {
+  badge.opacity = isShown ? 255 : 0;
+  badge.child('_reach')!.active = isShown;
+}
 
 /** The badges of a hint button: keys, a video, or "free" once the level's hint has been paid for. */
 export class HintPrice extends Component {
@@ -51,6 +56,8 @@ function badge(name: string, icon: Picture | null, words: string, place: Place):
     name,
     { x: 52, y: 54, ...place, width, height: 48, opacity: 0 },
     { fill: white, line: ink, lineWidth: 4, radius: 24 },
+    // reaches above the badge, which sinks with its button under the finger
+    node('_reach', { y: 6, width, height: 60, active: false }, part(SticksOut)),
     ...(icon ? [picture('_icon', icon, { x: words ? 26 - width / 2 : 0, width: 34, height: 34 })] : []),
     ...(words ? [label('_price', words, { x: icon ? 18 : 0 }, { size: 30 })] : []),
   );

@@ -25,11 +25,14 @@ import { powerCounter } from './powerCounter';
 
 /** Keeps its node on the face of the level screen's add button, and hides it with that button. */
 class OnAddButton extends Component {
+  icon!: Node;
+
   override lateUpdate() {
     const { node } = this;
-    const face = LevelGameCtrl.data.addFace;
+    const { addFace: face, addIcon } = LevelGameCtrl.data;
     node.opacity = face?.isLive ? 255 : 0;
     if (face?.isLive) node.position = face.toSpaceOf(node.parent!);
+    this.icon.angle = addIcon?.angle ?? 0;
   }
 }
 
@@ -47,6 +50,7 @@ class WordOrPicture extends Component {
   }
 }
 
+const imgVideoBg = picture('imgVideoBg', 'clapper-board', { x: -60, width: 60, height: 60 });
 const lblVideoNum = label('lblVideoNum', '', { x: 32, y: 17 }, { size: 42 });
 const reward = node(
   'Bot',
@@ -54,8 +58,8 @@ const reward = node(
   node(
     'reward',
     {},
-    part(OnAddButton),
-    picture('imgVideoBg', 'clapper-board', { x: -60, width: 60, height: 60 }),
+    part(OnAddButton, { icon: imgVideoBg }),
+    imgVideoBg,
     lblVideoNum,
     label('lblVideoUnit', '体力值', { x: 32, y: -22 }, { size: 30 }, part(Shrinks, { room: 116 })),
   ),
