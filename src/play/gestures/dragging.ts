@@ -52,7 +52,7 @@ export class Drag implements Gesture {
   private glide: Tween<Node> | null = null;
 
   constructor(
-    owner: GestureOwner,
+    private readonly owner: GestureOwner,
     readonly node: Node,
     private readonly rules: DragRules,
   ) {
@@ -133,10 +133,18 @@ export class Drag implements Gesture {
     const { rules, glide } = this;
     if (counts && this.fits(touch)) return this.hit(touch);
     this.letGo();
+    if (rules.home === false && rules.front !== false) this.comeLast();
     if (!counts) return this.lower();
     rules.miss?.(touch, this);
     const wasSentAway = this.glide !== glide;
     if (!wasSentAway) rules.home === false ? this.lower() : this.goHome();
+  }
+
+  /** What stays where it is let go doesn't slip below another thing there, unless `miss` wants it to. */
+  private comeLast() {
+    const { node, owner } = this;
+    const things = dragsOf.get(owner)!.filter(drag => drag.node.parent === node.parent);
+    node.index = Math.max(...things.map(drag => drag.node.index));
   }
 
   private fits(touch: Touch) {

@@ -24,3 +24,15 @@ test('1045: a plate dropped on a taken tent sends the other one to its own home'
   await level.play(put('mark 0', 0), put('mark 1', 0));
   expect(level.get('mark 0').position).toEqual(home);
 });
+
+// who takes a figure by its side lets it go beyond the last place
+test.each([
+  ['the bear right of the mouse', 'mark 1', 2, 320],
+  ['the mouse left of the cat', 'mark 2', 0, -540],
+])('1046: %s has changed places', async (_what, figure, last, by) => {
+  const level = await openLevel('1046');
+  const there = level.get(`mark ${last}`).position;
+  await level.jumpBy(level.get(figure), [by, 0]);
+  await level.wait(0.5);
+  expect(level.get(figure).position).toEqual(there);
+});

@@ -46,6 +46,17 @@ test.each([
   expect(eye.parent!.name).toBe(parent);
 });
 
+test.each([
+  ['-164', 'gift 1'],
+  ['-177', 'lamp'],
+])('%s: "%s" goes home from a finger above the stage', async (id, name) => {
+  const level = await openLevel(id);
+  const thing = level.get(name);
+  const { x, y } = thing;
+  await level.play(drag(name, { to: [0, 560] }), wait(1));
+  expect(thing.position).toEqual({ x: expect.closeTo(x), y: expect.closeTo(y) });
+});
+
 test('-164: a gift is taken only after a look into it, and only by its child', async () => {
   const level = await openLevel('-164');
   const give = async (child: number) => {

@@ -18,6 +18,7 @@ testOutcomes([
     [drag('cloud 1', { through: ['cloud 2', 'cloud 4'], to: 'cloud 3' })],
     'nothing',
   ],
+  ['725', 'a tap that slips on the panda’s mouth', [drag([0, 60], { by: [3, 0] })], 'wrong'],
   ['17', 'a basket held under the balloon', [press('basket'), slide(1, [-40, -120])], 'won'],
   ['17', 'a basket beside the strings', [drag('basket', { to: [-10, -120] })], 'nothing'],
   ['17', 'a second tap while the mark plays', [tap('banana'), tap('banana'), wait(1), tap('banana')], 'wrong, wrong'],

@@ -9,6 +9,8 @@ import { testOutcomes } from '../testOutcomes';
 const [parts, submit] = [buildRobot.slice(0, -1), buildRobot.at(-1)!];
 
 testOutcomes([
+  ['258', 'the shelf, slid by a box', [drag('box 3', { by: [-480, 0] }), tap([130, 95])], 'won'],
+  ['258', 'a tap that slips up on a box', [drag('box 3', { by: [0, 40] })], 'wrong'],
   ['271', 'the print may go to the cushion', [drag('print', { to: 'cushion' })], 'won'],
   ['271', 'a cushion 85 px from the print', [drag('cushion', { to: [-20, -280] })], 'nothing'],
   ['272', 'the cloud over the house', [drag('cloud', { to: 'house' }), drag('sun', { to: [220, 0] })], 'nothing'],

@@ -17,6 +17,7 @@ testOutcomes([
   ['-1101', 'fish: to the mark', [drag('fish', { by: [179, 0] })], 'nothing'],
   ['-1101', 'fish: past the mark', [drag('fish', { by: [182, 0] })], 'won'],
   ['-13', 'a trampoline that is left alone washes not all', [wait(30)], 'nothing'],
+  ['-103', 'a thing flung over the bar', [drag('goods/0', { to: [0, 560] })], 'wrong'],
 ]);
 
 test.each([1, 2, 3, 4, 5, 6])('413: a waiter who waits under the arrow catches every layer (seed %i)', async seed => {

@@ -52,6 +52,8 @@ testOutcomes([
   ['-194', 'an eaten chocolate counts again', eat(0, 0, 0), 'wrong, restart'],
   ['-194', 'the lid shut after two chocolates wins', [eat(0, 1), shutLid], 'won'],
   ['-194', 'the lid shut before the third is eaten wins', [eat(0, 1), tap('chocolate 2'), shutLid], 'won'],
+  ['897', 'the page, turned at the cat house', [swipe('cat house', { by: [-120, 0] }), wait(0.4), tap('cat')], 'won'],
+  ['897', 'a tap on the cat while it slides in', [swipe([200, 150], { by: [-300, 0] }), wait(0.2), tap('cat')], 'won'],
   ['-157', 'a swipe of 50 is too short for the dolphin', [swipe([130, 70], { by: [0, -50] })], 'nothing'],
   ['-157', 'a swipe of 51 is enough', [swipe([130, 70], { by: [0, -51] }), wait(3)], 'won'],
 ]);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Label } from '../../../src/engine';
+import { Label, takersAt } from '../../../src/engine';
 import { boxesMeet, distanceBetween } from '../../../src/play/gestures';
 import { drag, type Moves, pointOn, repeat, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
@@ -48,6 +48,17 @@ testOutcomes([
     'so does one that a wrong pair has left behind',
     [put('tiles/2', 'tens'), put('tiles/1', 'tens'), put('tiles/0', 'units'), wait(1.5), put('tiles/5', 'units')],
     'wrong, won',
+  ],
+  [
+    '-64',
+    'of two that a full box refused the first in the row',
+    [
+      ...[7, 0, 1].map(digit => put(`tiles/${digit}`, 'tens')),
+      wait(0.3),
+      put('tiles/7', [-100, -250]),
+      put('tiles/5', 'units'),
+    ],
+    'won',
   ],
   [
     '-85',
@@ -103,6 +114,13 @@ test('-85: what a full box refuses stays there and leans clear of each owner, an
   expect([distanceBetween(disc, item), disc.scale]).toEqual([0, 1]);
   await level.play(put('goods/1', 'slot 0'), wait(0.5));
   expect(distanceBetween(disc, level.get('goods/1'))).toBeGreaterThan(60);
+});
+
+test('-64: every digit in a full box can be seen and taken', async () => {
+  const level = await openLevel('-64');
+  const tiles = [2, 5, 7].map(digit => level.get(`tiles/${digit}`));
+  await level.play(...tiles.map(({ name }) => put(`tiles/${name}`, 'tens')), wait(0.5));
+  expect(tiles.map(tile => takersAt(tile.toWorld())[0])).toEqual(tiles);
 });
 
 test.each([

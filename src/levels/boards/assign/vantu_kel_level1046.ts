@@ -86,7 +86,9 @@ const marks = models.map((model, i) =>
     model,
   ),
 );
-const markRoots = cast.map((_, i) => node(`slot ${i}`, { ...BODY, x: placeX(i), width: 28 }));
+// narrow, so that no figure meets two of them; the outer ones reach on to the edge of the stage
+const reaches = [{ width: 140, anchorX: 0.9 }, { width: 28 }, { width: 140, anchorX: 0.1 }];
+const markRoots = reaches.map((reach, i) => node(`slot ${i}`, { ...BODY, ...reach, x: placeX(i) }));
 // the paper shows the wanted outline: three steps, rising to the right
 const paper = painting('paper', { y: FEET + 30 }, [
   edged(block(0, -80, 700, 700, lighter(sky, 0.3), 14)),

@@ -103,7 +103,6 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     for (const [i, gift] of this.gifts.entries()) {
       draggable(this, gift, {
         front: false,
-        hearsCancel: false,
         home: 0,
         when: () => !this.glass!.isHeld,
         move: () => this.updateGiftMask(),

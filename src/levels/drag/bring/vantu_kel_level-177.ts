@@ -40,7 +40,6 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
     const { item, endNode } = this;
     draggable(this, item, {
       early: true,
-      hearsCancel: false,
       front: false,
       start: () => this.sheepFeel('sweat'),
       miss: () => this.flicker(),

@@ -39,7 +39,8 @@ export class vantu_kel_level725 extends OfferLevel {
 
   protected override released(index: number, touch: Touch, travel: number) {
     this.shrink(this.watermelon, index);
-    super.released(index, touch, travel);
+    // the face can't be dragged, so a finger that slips on it has tapped
+    super.released(index, touch, this.canMove(index) ? travel : 0);
   }
 
   protected refused(index: number) {

@@ -71,7 +71,7 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
     overlap.on = true;
     bus.on('gameRightAnim', () => this.after(0.1, () => this.check()), this);
     for (const animal of this.animalRootNode) {
-      listen(this, animal.parent!, { start: () => this.onBtnSound(), lift: () => this.putDown(animal) });
+      listen(this, animal.parent!, { start: () => this.pickUp(animal.parent!), lift: () => this.putDown(animal) });
     }
   }
 
@@ -87,13 +87,10 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
     audio.effect(this.buttonSound);
   }
 
-  /** Ends the level at once, wherever the campers lie. No button of the scene calls it. */
-  onPuzzleFinishCallBack() {
-    if (this.state !== 0) return;
-    this.lightsOut();
-    tween(this.bgNode)
-      .to(0.6, { opacity: 255 }, pop)
-      .call(() => this.win());
+  /** Let go on a larger camper, it would vanish under that one. */
+  private pickUp(bag: Node) {
+    this.onBtnSound();
+    bag.index = Math.max(...this.animalRootNode.map(animal => animal.parent!.index));
   }
 
   /** A quick drag can jump over the tent's wall without any contact. */
@@ -123,6 +120,17 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
 
   private win() {
     showRight(this, this.rightNode, this.rightSound, { start: 0.5, before: 0.2, after: 1 });
+  }
+
+  // ---- fixed names; the game itself never calls them
+
+  /** Ends the level at once, wherever the campers lie. No button of the scene calls it. */
+  onPuzzleFinishCallBack() {
+    if (this.state !== 0) return;
+    this.lightsOut();
+    tween(this.bgNode)
+      .to(0.6, { opacity: 255 }, pop)
+      .call(() => this.win());
   }
 }
 

@@ -20,6 +20,8 @@ export class Luggage extends vantu_kel_TouchDragger {
         if (!this.canMove) return;
         this.node.stopTweens();
         this.node.zIndex = Front.Held;
+        // let go on a thing of the same size, it would vanish under that one
+        this.node.index = Number.POSITIVE_INFINITY;
       },
       lift: () => {
         this.node.zIndex = layer;

@@ -1,5 +1,5 @@
-import { backOut, burst, label, type Node, type NodeSpec, node, pic, screen, tween } from '#engine';
-import { onTap, shake, slider } from '#gestures';
+import { backOut, burst, label, type Node, type NodeSpec, node, pic, screen, type Touch, tween } from '#engine';
+import { isSwipe, onTap, shake, slider } from '#gestures';
 import { level, NO_ANSWER, rightMark, StandingMarkLevel } from '#level';
 import { friend } from '#puppet';
 import { ink, paint, painting, WINDOW, white, workshop } from '#scenery';
@@ -25,7 +25,9 @@ export class vantu_kel_level258 extends StandingMarkLevel {
   }
 
   click_event(decoy: Node) {
-    onTap(this, decoy, () => this.onBtn(decoy), ON_LIFT);
+    // a box moves along with the finger that slides the shelf by it
+    const slides = (touch: Touch) => isSwipe(touch, { way: 'horizontal', min: 20, sideways: 'any' });
+    onTap(this, decoy, touch => slides(touch) || this.onBtn(decoy), ON_LIFT);
   }
 
   onBtn(box: Node, code?: number | string) {
@@ -70,7 +72,7 @@ const star = friend(
   { x: FOURTH, y: SHELF - 40, size: 300, active: false },
 );
 const content = node('shelf', {}, rack, star, case1, case2, case3, case4);
-const touchNode = node('sliding area', { y: -30, width: WINDOW.width, height: 900 });
+const touchNode = node('sliding area', { width: WINDOW.width, height: 900, anchorY: 480 / 900 }, content);
 
 export default level(
   vantu_kel_level258,
@@ -78,7 +80,6 @@ export default level(
   { touchNode, content, case1, case2, case3, case4, star },
   workshop({ variant: 6, bare: true }),
   touchNode,
-  content,
   friend(
     'storekeeper',
     { animal: 'koala', wears: 'safetyVest', hat: 'hardHat', holds: pic('clipboard'), feels: 'think', reacts: true },

@@ -1,5 +1,6 @@
 import {
   backOut,
+  box,
   burst,
   type Color,
   copy,
@@ -14,7 +15,7 @@ import {
   shape,
   tween,
 } from '#engine';
-import { boxesMeet, onTap, shake, squash } from '#gestures';
+import { onTap, shake, squash } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { friend } from '#puppet';
 import {
@@ -71,7 +72,8 @@ export class vantu_kel_level1050 extends LooseDrag {
     this.click_event1(this.shredder);
     for (const photo of [this.photo0, this.photo1, this.photo2, this.photo3]) {
       const held = this.click_event2(photo, {
-        fits: (): boolean => this.isOn && !held.wasTap && boxesMeet(photo, this.targetArea),
+        // the mouth's own box: what it has swallowed hangs far below
+        fits: (): boolean => this.isOn && !held.wasTap && box.overlap(photo.worldBox(), this.targetArea.plainBox()),
         hit: () => this.shred(photo),
         miss: () => {
           this.clickMusic();

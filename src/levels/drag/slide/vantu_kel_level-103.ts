@@ -25,7 +25,7 @@ export class vantu_kel_level_103 extends ClassicLevel {
         this.gameError({ x: row.x + thing.x + delta.x, y: thing.y + delta.y });
         if (!this.isWon) speakUp(this.giggle);
       };
-      draggable(this, thing, { oneFinger: true, hearsCancel: false, miss });
+      draggable(this, thing, { oneFinger: true, miss });
     }
     const move = () => {
       row.x = backdrop.x;

@@ -1,4 +1,18 @@
-import { audio, Mask, type Node, node, part, pic, picture, screen, smooth, sound, type Touch, tween } from '#engine';
+import {
+  audio,
+  Mask,
+  type Node,
+  node,
+  type Point,
+  part,
+  pic,
+  picture,
+  screen,
+  smooth,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { clicks, isSwipe, trackFinger } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { friend } from '#puppet';
@@ -10,7 +24,7 @@ const SLIDE_SECONDS = 0.3;
 
 /** The cat is not in the living room at all: swipe to the kitchen next door. */
 export class vantu_kel_level897 extends NumberedLevel {
-  /** The areas that take swipes, one on each page. */
+  /** What takes swipes: the things on the pages, and last the pages themselves. */
   bagArray!: Node[];
   contentArr!: Node[];
   fish!: Node;
@@ -20,6 +34,8 @@ export class vantu_kel_level897 extends NumberedLevel {
   private areaArr = [1, 0];
   private isRuning = false;
   private pageWidth = 0;
+  /** Where the finger came down that turned the page last. */
+  private turnedFrom: Point | null = null;
 
   override onLoad() {
     this.layOut();
@@ -36,13 +52,15 @@ export class vantu_kel_level897 extends NumberedLevel {
     const shown = this.areaArr.indexOf(1);
     this.pageWidth = width;
     for (const [k, page] of this.contentArr.entries()) Object.assign(page, { x: (k - shown) * width, width, height });
-    for (const area of this.bagArray) area.width = width;
+    for (const area of this.bagArray.slice(-2)) area.width = width;
   }
 
   setUpTouch(area: Node) {
     const lift = (touch: Touch, counts: boolean) => {
       const way = this.areaArr[0] ? 'left' : 'right';
-      if (counts && isSwipe(touch, { way, min: 50, sideways: 'any' })) this.turnPage(way === 'left' ? -1 : 1);
+      if (!counts || !isSwipe(touch, { way, min: 50, sideways: 'any' })) return;
+      this.turnedFrom = touch.start;
+      this.turnPage(way === 'left' ? -1 : 1);
     };
     trackFinger(this, area, { when: () => !this.isRuning }, { lift });
   }
@@ -57,8 +75,9 @@ export class vantu_kel_level897 extends NumberedLevel {
     slides.at(-1)!.call(() => void (this.isRuning = false));
   }
 
-  onBtn({ node }: { node: Node }, answer: number | string) {
-    if (this.isEnd) return;
+  onBtn({ node, start }: { node: Node; start?: Point }, answer: number | string) {
+    // the swipe that turns the page may end on the thing where it began
+    if (this.isEnd || start === this.turnedFrom) return;
     if (Number(answer) !== CAT) {
       const at = Number(answer) === 0 ? this.node.fromWorld(node.toWorld()) : node.position;
       return this.playWrongAction(this.node, at);
@@ -156,7 +175,7 @@ const contentArr = [
 export default level(
   vantu_kel_level897,
   '小猫去哪儿了？',
-  { bagArray: [livingArea!, kitchenArea!], contentArr, fish, bones },
+  { bagArray: [catHouse, yarn, cat, fish, milk, livingArea!, kitchenArea!], contentArr, fish, bones },
   ...contentArr,
 );
 

@@ -11,7 +11,7 @@ export abstract class SumLevel extends BlankLevel {
   /** Holds the tiles; a tile's first child is its digit. */
   itemRootNode!: Node;
   protected override winTimes = { start: 0.2, before: 0.2, after: 2 };
-  private itemStartPos = new Map<Node, Point>();
+  protected itemStartPos = new Map<Node, Point>();
 
   protected abstract boxUnder(tile: Node): Node | undefined;
   protected abstract touchEnd(tile: Node, box: Node): void;
@@ -19,9 +19,20 @@ export abstract class SumLevel extends BlankLevel {
   override onLoad() {
     this.itemStartPos = startPositions(this.itemRootNode.children);
     for (const tile of this.itemRootNode.children) {
-      this.offer(tile, { blank: () => this.boxUnder(tile), dropped: box => box && this.touchEnd(tile, box) });
+      this.offer(tile, {
+        start: () => {
+          // a refused tile may still be on its way into the corner
+          if (tile.scale !== 1) tile.stopTweens();
+          tile.scale = 1;
+        },
+        blank: () => this.boxUnder(tile),
+        dropped: box => (box ? this.touchEnd(tile, box) : this.leaveLoose(tile)),
+      });
     }
   }
+
+  /** A tile was let go where no box takes it. */
+  protected leaveLoose(_tile: Node) {}
 
   protected sendBack(tile: Node, arrived?: () => void) {
     glide(tile, this.itemStartPos.get(tile)!, arrived);
@@ -60,11 +71,6 @@ export class vantu_kel_level_62 extends SumLevel {
       this.gameRight();
     });
   }
-}
-
-/** The same rules under the next level's name; no scene carries it. */
-export class vantu_kel_level_63 extends vantu_kel_level_62 {
-  protected override solvedLine = '测试啊啊啊';
 }
 
 /** The heights of a sum's three lines. */
@@ -123,3 +129,10 @@ export const answerBox = () => ({
   containerNode: blankBox('box', square(200, LINES[2], 130)),
   doubtNode: label('doubt', '?', { x: 200, y: LINES[2] }, { size: 80 }),
 });
+
+// ---- fixed names; the game itself never uses them
+
+/** The same rules under the next level's name; no scene carries it. */
+export class vantu_kel_level_63 extends vantu_kel_level_62 {
+  protected override solvedLine = '测试啊啊啊';
+}

@@ -1,4 +1,4 @@
-import { type Node, node, pic, picture, shape } from '#engine';
+import { type Node, node, type Point, pic, picture, point, shape, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -7,6 +7,15 @@ import { drag, wait } from '#solving';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { blankBox, fill, isInside } from './BlankLevel';
 import { digitTiles, LINES, LOOSE_DIGIT, SumLevel, sumBoard, sumLine, tint, total } from './sums';
+
+/** Where a full box keeps the tiles that it refuses: small in its corners, so that all can be seen and taken. */
+const CORNERS: Point[] = [
+  { x: 28, y: -34 },
+  { x: -28, y: -34 },
+  { x: 28, y: 34 },
+  { x: -28, y: 34 },
+];
+const REFUSED_SCALE = 0.6;
 
 /** The answer has two digits, and multiplication goes first. */
 export class vantu_kel_level_64 extends SumLevel {
@@ -22,9 +31,32 @@ export class vantu_kel_level_64 extends SumLevel {
     return isTaken ? undefined : box;
   }
 
+  /** In the order of their row, which decides between two in one box; dragging changes that of the nodes. */
+  private get tiles() {
+    return [...this.itemStartPos.keys()];
+  }
+
+  protected override leaveLoose() {
+    this.arrange();
+  }
+
+  /** In a box that its holder has left, the tile that counts next takes the middle. */
+  private arrange() {
+    for (const [i, box] of this.containerNode.entries()) {
+      const refused = this.tiles.filter(tile => isInside(tile, box) && !this.pairNode.includes(tile));
+      const holder = this.pairNode[i];
+      const next = holder && isInside(holder, box) ? undefined : refused.shift();
+      if (next && next.scale !== 1) tween(next).to(0.2, { x: box.x, y: box.y, scale: 1 });
+      for (const [k, tile] of refused.entries()) {
+        tile.index = Number.POSITIVE_INFINITY;
+        tween(tile).to(0.2, { ...point.add(box, CORNERS[k]!), scale: REFUSED_SCALE });
+      }
+    }
+  }
+
   protected touchEnd(tile: Node) {
-    const tiles = [tile, ...this.itemRootNode.children];
-    this.pairNode = fill(this.containerNode, this.pairNode, tiles, filled => tint(filled, white));
+    this.pairNode = fill(this.containerNode, this.pairNode, [tile, ...this.tiles], filled => tint(filled, white));
+    this.arrange();
     const [tens, units] = this.pairNode;
     if (!tens || !units) return;
     if (tens.name === '1' && units.name === '5') return this.winOnce();
@@ -37,7 +69,11 @@ export class vantu_kel_level_64 extends SumLevel {
     this.sendBack(units, () => {
       LogUtils.log('变懒22');
       tint(units, LOOSE_DIGIT);
-      this.refuse({ x: TOTALS, y: LINES[2] }, () => void (this.pairNode = [null, null]), why);
+      const reopened = () => {
+        this.pairNode = [null, null];
+        this.arrange();
+      };
+      this.refuse({ x: TOTALS, y: LINES[2] }, reopened, why);
     });
   }
 }

@@ -23,7 +23,7 @@ export class vantu_kel_level_429 extends vantu_kel_level_normal {
   private times = 0;
 
   override start() {
-    onTap(this, this.chestNode, touch => this.knock(touch));
+    onTap(this, this.chestNode, touch => this.knock(touch), { always: true });
     onTap(this, this.bgNode, touch => this.gameBase.showWrong(touch), { oneFinger: true });
   }
 

@@ -16,6 +16,12 @@ export class vantu_kel_level_213 extends WipeInSteps {
   protected readonly due = ['先把泡沫擦掉！', '该打蜡了！'];
   private isTouchMove = false;
 
+  /** A tool stays where it is let go, and would be hidden under the other one. */
+  override onItemDragStart(index: number) {
+    super.onItemDragStart(index);
+    this.items[index]!.index = Math.max(...this.items.map(item => item.index));
+  }
+
   override onItemDragMove() {
     this.isTouchMove = true;
   }
