@@ -176,6 +176,7 @@ test.each<[string, string, string, Moves, boolean]>([
   ['-2', 'a hand on the lid', 'stuck', [tap('lid')], true],
   ['-2', 'a hand on the lid while water runs out', 'too slow', [tap([-85, -30]), wait(1), tap('lid')], true],
   ['903', 'a tap on the cloud', 'too small', [tap([-150, 246])], true],
+  ['903', 'a tap on the cloud beside the dog', 'too small', [tap([-85, 250])], true],
   ['903', 'a hat for the hut', 'oven', [drag('womans-hat', { to: 'hut' })], true],
   ['903', 'one after the sheep is off', 'too small', [drag('curls', { to: [-230, 230] }), tap([-150, 246])], false],
   ['-397', 'a stick that falls on the penguin', 'reason', [stroke([130, 10], [130, -130]), wait(6.2)], true],

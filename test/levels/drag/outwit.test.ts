@@ -22,6 +22,7 @@ testOutcomes([
   ['673', 'an open egg on the way to a shut one', [...peck(-225), ...peck(0), sweep, wait(0.5), tap('egg 2')], 'won'],
   ['673', 'one sweep opens one egg', [sweep, wait(0.5), tap('egg 2')], 'wrong'],
   ['360', 'a house beside the path', [drag('house', { to: [0, -200] }), wait(6)], 'nothing'],
+  ['360', 'the house, taken by its chimney', [drag([275, 215], { by: [-180, -330] }), wait(6)], 'won'],
   ['355', 'a small shot', [tap('fire'), wait(2)], 'nothing'],
   ['914', 'the magnet on the door', [drag('magnet', { to: 'door' })], 'wrong'],
 ]);

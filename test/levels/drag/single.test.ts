@@ -18,6 +18,12 @@ testOutcomes([
   ['903', 'curls that still cover half the head are on it', [drag('curls', { by: [-120, 0] })], 'wrong'],
   ['903', 'curls that hang beside the head are off', [drag('curls', { by: [-180, 0] })], 'won'],
   [
+    '1050',
+    'a paper for the bin of the shredder, after another one',
+    [tap('switch on'), drag('paper 1', { to: [100, 60] }), wait(3.5), drag('paper 2', { to: [100, -300] })],
+    'wrong',
+  ],
+  [
     '-188',
     'soap before cake does not count',
     ['soap', 'cake', 'record'].map(item => drag(item, { to: 'spot' })),

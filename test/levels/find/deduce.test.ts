@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { drag, type Moves, repeat, swipe, tap, wait } from '../../../src/play/solving';
+import { drag, type Moves, repeat, type Spot, swipe, tap, wait } from '../../../src/play/solving';
 import { solutionOf } from '../files';
 import { openLevel } from '../openLevel';
 
 type Outcome = 'tip' | 'wrong' | 'win' | 'wrong,win' | 'nothing';
-const slowly = (...names: string[]) => names.flatMap(name => [tap(name), wait(0.6)]);
+const slowly = (...spots: Spot[]) => spots.flatMap(spot => [tap(spot), wait(0.6)]);
 
 const cases: [id: number, what: string, moves: Moves, Outcome][] = [
   [-70, 'the right answer before the booklet', [tap('1')], 'tip'],
@@ -30,6 +30,7 @@ const cases: [id: number, what: string, moves: Moves, Outcome][] = [
   [-209, 'the bone into the bowl', [drag([-245, -185], { to: 'bowl' })], 'win'],
   [-210, 'taps while a thing is in the air', repeat(4, tap('left bag')), 'nothing'],
   [-210, 'the whole innocent bag', repeat(7, slowly('right bag')), 'nothing'],
+  [-210, 'a tap on a wing', [tap([-310, 20])], 'nothing'],
 ];
 
 test.each(cases)('case %i: %s', async (id, _what, moves, expected) => {

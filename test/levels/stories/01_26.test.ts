@@ -11,6 +11,12 @@ test.each([
   await expectRadius(await openLevel('-story01_26', { step }), name, radius, letGo);
 });
 
+test('the friend follows the finger up, and does not hide there', async () => {
+  const level = await openLevel('-story01_26', { step: 3 });
+  await level.play(drag('role1', { by: [450, 200] }));
+  expect(await isWon(level)).toBe(false);
+});
+
 test('a wrong tool replays the stage, the right one comes too late for that try, and wins the next', async () => {
   const level = await openLevel('-story01_26', { step: 4 });
   expect(level.get('peel').active).toBe(false);

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { heart } from '../../../src/levels/stories/01_32/heart';
 import { solve, wrong } from '../../../src/levels/stories/01_32/vantu_kel_level-story01_32';
 import { drag, lift, multiTouch, press, slide, stroke, tap, wait } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
@@ -140,6 +141,15 @@ describe('the wedding', () => {
     await level.play(tap([x, y]), tap([x, y]), tap('balloon 4'));
     expect(level.takesMoves()).toBe(true);
     await level.play(tap('balloon 0'));
+    expect(await isWon(level)).toBe(true);
+  });
+
+  test('a heart can begin on the fox at the cake, who has his line all the same', async () => {
+    const level = await openLevel('-story01_32', { step: 3 });
+    const round = heart.way.slice(0, -1);
+    const nearHim = 36;
+    await level.play(stroke([-110, 70], ...round.slice(nearHim), ...round.slice(0, nearHim + 1)));
+    expect(level.get('TextRoot').active).toBe(true);
     expect(await isWon(level)).toBe(true);
   });
 });

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { solve as dryHer } from '../../../src/levels/stories/01_44/vantu_kel_level-story01_44';
-import { drag } from '../../../src/play/solving';
+import { drag, pointOn, press, slide } from '../../../src/play/solving';
 import { openLevel } from '../openLevel';
 import { beside, skinOf, wasCrossed } from './storyChecks';
 
@@ -13,6 +13,14 @@ describe('the wet cat', () => {
     await level.play(drag('role1', beside(level, 1, -away, 250)));
     expect(skinOf(level, 'role1')).toBe(skin);
     expect(level.get('jacket').active).toBe(false);
+  });
+
+  test('the coat comes along by its hat', async () => {
+    const level = await openLevel('-story01_44');
+    const coat = level.get('coat');
+    const { x } = coat;
+    await level.play(press(pointOn('coat', 0, 185)), slide(1, [-300, -300]));
+    expect(coat.x).toBeLessThan(x - 80);
   });
 
   test.each([

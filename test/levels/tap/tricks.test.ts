@@ -11,6 +11,7 @@ testOutcomes([
   ['-430', 'strokes during a purr do not count', repeat(5, tap('kitten'), wait(0.8)), 'nothing'],
   ['-453', 'the sheep stays behind a shut gate', repeat(5, tap('sheep'), wait(1.1)), 'nothing'],
   ['-453', 'the gate may open while it walks', [tap('sheep'), tap('gate'), wait(1.1), tap('sheep')], 'won'],
+  ['-163', 'a tap on the hat of the hamster', [tap([225, 350])], 'won'],
   ['-165', 'three slow knocks open the door', knocks(3, 3), 'won'],
   ['-165', 'knocks from before a time-out are forgotten', [knocks(2), wait(12), knocks(2)], 'wrong, wrong'],
   ['-161', 'a shut tray takes no disc', [drag('disc', { to: 'tray' })], 'nothing'],

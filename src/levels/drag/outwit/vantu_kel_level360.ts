@@ -1,4 +1,17 @@
-import { audio, burst, type Node, node, pic, picture, screen, sound, type Touch, tween } from '#engine';
+import {
+  audio,
+  burst,
+  type Node,
+  node,
+  part,
+  pic,
+  picture,
+  SticksOut,
+  screen,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
 import { type Drag, draggable, listen, onTap } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
@@ -151,6 +164,8 @@ const cageRoot = painting(
     outlined(block(0, 0, 236, 46, '#F5D77A', 22)),
     row(6, 34, (x, i) => line('#D9B24F', 4, x - 10, 14 + (i % 2) * 14, x + 10, 20 + (i % 2) * 14)),
   ]),
+  // beyond the box that must hold the duckling
+  node('roof', { y: 168, width: 356, height: 168 }, part(SticksOut)),
 );
 const mother = friend(
   'mother',

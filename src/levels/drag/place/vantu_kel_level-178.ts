@@ -103,7 +103,7 @@ const clipped = (x: number, y: number, ...shapes: paint.Art[]) =>
     paint.times(4, i => paint.curve('#4F9A74', 4, paint.arc((i % 2) * 56 - 28, 130 + i * 18, 12, 10, 190, 350))),
   ]);
 /** Hedges in the shapes of animals, to draw suspicion. */
-const topiary = painting('topiary', { width: 750, height: 370, anchorY: 0 }, [
+const trimmed = painting('trimmed hedges', {}, [
   clipped(
     -245,
     -50,
@@ -129,6 +129,8 @@ const topiary = painting('topiary', { width: 750, height: 370, anchorY: 0 }, [
     bothSides([disc(50, 326, 50, HEDGE), disc(74, 190, 54, HEDGE), disc(54, 108, 58, HEDGE)]),
   ),
 ]);
+/** The picture of the bushes is mostly empty, and lies over their lower half. */
+const topiary = node('topiary', { y: -60, width: 750, height: 430, anchorY: 0 });
 const foxTail = painting(
   'fox tail',
   { x: TAIL_X, y: BUSH.y + 40 },
@@ -200,11 +202,12 @@ export default level(
   '大家躲到哪儿去了？',
   { m1, m2, m3, m4, m5, img2: pic('bushes-lit'), starNode, eyes, topiary, foxTail, seeker, bulletSound: sound('pop') },
   castle({ variant: 1, time: 'night', bare: true, horizon: 60 }),
-  topiary,
+  trimmed,
   ...fireflies,
   m5,
   foxTail,
   m3,
+  topiary,
   m2,
   eyes,
   m4,

@@ -230,9 +230,9 @@ const refusals = [
 const tired = says('tired', '热得走不动了……');
 const ouch = says('ouch', '小心，烫手！');
 const blazingSun = picture('blazing sun', 'sun-plain', square(255, 305, 200), swaying(12, 6));
-const scenery = [
-  blazingSun,
-  node('cloud', { x: -115, y: 246, width: 170, height: 84 }),
+/** In front of the dog, whose box reaches over them. */
+const overhead = [blazingSun, node('cloud', { x: -166, y: 275, width: 200, height: 92 })];
+const onLand = [
   node('palm', { x: 300, y: -10, width: 120, height: 300 }),
   node('hut', { x: -300, y: -70, width: 150, height: 220 }),
 ];
@@ -259,13 +259,14 @@ export default level(
     refusals,
     tired,
     ouch,
-    scenery,
+    scenery: [...overhead, ...onLand],
     asides,
   },
-  beach({ variant: 8, horizon: -150, sunless: true }, ...scenery),
+  beach({ variant: 8, horizon: -150, sunless: true }, ...onLand),
   towel,
   groundShadow(75, -268, 380),
   dog,
+  ...overhead,
   glow(curls),
   curls,
   ...others,

@@ -126,17 +126,19 @@ const parrot: Animal = {
 };
 
 const SIDE = 180;
+/** Wide enough for the wings and the crest: beside them a tap is wrong. */
+const BIRD = { size: 520, width: 330, height: 640 };
 const owners = [
   friend(
     'magpie',
     { animal: magpie, wears: 'designerCoat', hat: undefined, feels: 'proud' },
-    { x: -SIDE, y: -250, size: 520 },
+    { x: -SIDE, y: -250, ...BIRD },
     endsUp('blush', 'shrug'),
   ),
   friend(
     'parrot',
     { animal: parrot, wears: 'beachShirt', feels: 'sly', looks: 'left' },
-    { x: SIDE, y: -250, size: 520 },
+    { x: SIDE, y: -250, ...BIRD },
     endsUp('surprise'),
   ),
 ];

@@ -79,7 +79,8 @@ export default findSore({
   bystander: friend(
     'bystander',
     { animal: 'tiger', wears: 'sleeper', feels: 'sleep', does: 'sleep', shadow: false },
-    { x: -200, y: BUNK + 4, size: 260 },
+    // it lies, with its nightcap to the left
+    { x: -200, y: BUNK + 4, size: 260, width: 650, height: 250, anchorX: 0.58 },
     movesAtEnd({ x: -210, y: -470 }, 0.5),
   ),
   ending: { feels: 'afraid', does: 'run' },

@@ -52,7 +52,7 @@ const street = townStreet(cab.back, minnow.node, pokey.node, cab.front);
 const dust = particles('dust', 'dust', { x: 10, y: -300, active: false }, { direction: 160, spread: 40 });
 const luggage = node(
   'luggage',
-  { x: -285, y: -400, width: 220, height: 360, anchorY: 0 },
+  { x: -285, y: -400, width: 150, height: 360, anchorY: 0 },
   picture('case', 'luggage', square(0, 100, 220)),
   shape('pillow', { y: 210, width: 150, height: 56, angle: 4 }, { fill: '#CFE6FA', line: ink, radius: 26 }),
   picture('cactus', 'cactus', square(4, 290, 130)),

@@ -110,6 +110,8 @@ export class vantu_kel_level_story01_10 extends vantu_kel_level_storytemp {
     Object.assign(cup, { active: true, opacity: 255, position: this.cupOriginPos });
     Object.assign(fire, { active: false, position: this.fireOriginPos });
     magnifer.node.active = this.storyGame.step <= 2;
+    // it has no use yet, and lies over the cake
+    magnifer.node.touchesGoThrough = this.storyGame.step < 2;
     if (!magnifer.node.active) return;
     magnifer.setEnable(false);
     magnifer.node.position = this.magniferOriginPos;

@@ -81,6 +81,8 @@ const CAT_REACH = 150;
 const CAST = 300;
 /** From the rod's handle to its hook, and how near a magnet seems to hang on it. */
 const HOOK = { x: 65, y: -50, reach: 70 };
+/** What the guard says to the magnet, to the rod, and to who looks elsewhere. */
+const SAYS = { inTheWater: 1441, closer: 1436, arrestIron: 1397, magnetsFishAlone: 1507, noBite: [1467, 1468] };
 /** The aim's angles that hit, both included. */
 const CUPID_HITS = { from: 89, to: 115 };
 
@@ -261,74 +263,96 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
   }
 
   initEventGame01_24_05() {
-    const { g5_diamond: diamond, storyGame } = this;
-    const magnet = this.g5_items[0]!;
-    magnet.opacity = 255;
+    const { g5_diamond: diamond, magnet, rod, storyGame } = this;
     const [minnow, , woof] = storyGame.roles as [Node, Node, Node];
-    const wayToDiamond = () =>
-      point.sub(
-        diamond.toWorld(),
-        point.add(this.g5_diamondEndPoint.toWorld(), storyGame.cameraInPrefab.node.position),
-      );
-    const isWithin = (reach: number) => point.length(wayToDiamond()) < reach;
-    const rejoice = () => {
-      storyGame.runAnim('role3', 'anim_face_love_133');
-      storyGame.say(1145, woof);
-    };
-    const fish = () => {
-      const tips = point.sub(diamond.toWorld(), wayToDiamond());
-      burst(diamond.parent!, 'water', diamond.position);
-      this.stopListening(magnet);
-      diamond.active = true;
-      diamond.stopTweens();
-      tween(diamond)
-        .to(0.3, { ...diamond.parent!.fromWorld(tips), opacity: 255, scale: 1, angle: 0 })
-        .call(() => void tween(magnet).to(0.3, { opacity: 0 }))
-        .wait(0.8)
-        .call(rejoice)
-        .to(1, this.g5_ringEpos.position, smooth)
-        .wait(0.5)
-        .call(() => storyGame.showImgRight());
-      this.winStage({ resumeAfter: 3.5 });
-    };
-    const move = (touch: Touch) => {
-      follow(magnet, touch);
-      diamond.opacity = isWithin(PULL) ? 255 : FOUND.opacity;
-      if (isWithin(REACH.magnet)) fish();
-    };
-    const isOnHook = () => point.distance(magnet.position, point.add(this.rod.position, HOOK)) < HOOK.reach;
-    const rest = this.rod.position;
+    const rest = rod.position;
     /** A magnet stays where it is let go, so the rod that it hangs on stays, too. */
     let isHung = false;
+    const move = (touch: Touch) => {
+      follow(magnet, touch);
+      diamond.opacity = this.isMagnetWithin(PULL) ? 255 : FOUND.opacity;
+      if (this.isMagnetWithin(REACH.magnet)) this.fishOut();
+    };
     const lift = () => {
       // the hand would take hold of the magnet where it no longer is
       this.magnetGuide.active = false;
-      const isOn = (figure: Node, reach: number) => point.distance(magnet.toWorld(), this.above(figure, CHEST)) < reach;
-      const hangs = isOnHook() && point.distance(this.rod.position, rest) < 1;
+      const hangs = this.isOnHook && point.distance(rod.position, rest) < 1;
       if (hangs !== isHung) {
         isHung = hangs;
-        if (hangs) this.remark(this.rod, 1507, woof);
-        else offerRod();
+        if (hangs) this.remark(rod, SAYS.magnetsFishAlone, woof);
+        else this.offerRod();
       }
-      if (isWithin(PULL)) storyGame.say(1436, woof);
-      else if (isOnHook()) storyGame.say(1507, woof);
-      else if (isOn(woof, BADGE_REACH) || isOn(minnow, CAT_REACH)) storyGame.say(1397, woof);
-      else storyGame.say(1441, woof);
+      storyGame.say(this.answerToMagnet(), woof);
     };
+    magnet.opacity = 255;
     this.touch(magnet, { move, lift });
-    const offerRod = () =>
-      this.carry(this.rod, () => {
-        const isInWater = point.distance(this.rod.toWorld(), this.basin.toWorld()) < CAST;
-        if (isOnHook()) storyGame.say(1507, woof);
-        else if (!isInWater) storyGame.say(1441, woof);
-        else storyGame.say(this.casts++ % 2 ? 1468 : 1467, woof);
-      });
-    offerRod();
+    this.offerRod();
     this.remark(this.basin, 1396, woof);
-    this.remark(woof, 1441);
+    this.remark(woof, SAYS.inTheWater);
     this.remark(minnow, 1144, minnow, { below: true });
-    this.remark(this.ring, 1441, woof);
+    this.remark(this.ring, SAYS.inTheWater, woof);
     this.remark(this.crown, 1469, woof);
+  }
+
+  private get magnet() {
+    return this.g5_items[0]!;
+  }
+
+  private get wayToDiamond() {
+    const tips = point.add(this.g5_diamondEndPoint.toWorld(), this.storyGame.cameraInPrefab.node.position);
+    return point.sub(this.g5_diamond.toWorld(), tips);
+  }
+
+  private isMagnetWithin(reach: number) {
+    return point.length(this.wayToDiamond) < reach;
+  }
+
+  private get isOnHook() {
+    return point.distance(this.magnet.position, point.add(this.rod.position, HOOK)) < HOOK.reach;
+  }
+
+  /** The guard's line to a magnet that was let go where it is. */
+  private answerToMagnet() {
+    const [minnow, , woof] = this.storyGame.roles as [Node, Node, Node];
+    const isOn = (figure: Node, reach: number) =>
+      point.distance(this.magnet.toWorld(), this.above(figure, CHEST)) < reach;
+    if (this.isMagnetWithin(PULL)) return SAYS.closer;
+    if (this.isOnHook) return SAYS.magnetsFishAlone;
+    return isOn(woof, BADGE_REACH) || isOn(minnow, CAT_REACH) ? SAYS.arrestIron : SAYS.inTheWater;
+  }
+
+  private offerRod() {
+    const { rod, storyGame } = this;
+    const woof = storyGame.roles[2]!;
+    this.carry(rod, () => {
+      const isInWater = point.distance(rod.toWorld(), this.basin.toWorld()) < CAST;
+      if (this.isOnHook) storyGame.say(SAYS.magnetsFishAlone, woof);
+      else if (!isInWater) storyGame.say(SAYS.inTheWater, woof);
+      else storyGame.say(SAYS.noBite[this.casts++ % 2]!, woof);
+    });
+  }
+
+  /** The magnet pulls the diamond out of the water, and it flies home into its ring. */
+  private fishOut() {
+    const { g5_diamond: diamond, magnet, storyGame } = this;
+    const woof = storyGame.roles[2]!;
+    const tips = point.sub(diamond.toWorld(), this.wayToDiamond);
+    burst(diamond.parent!, 'water', diamond.position);
+    this.stopListening(magnet);
+    diamond.active = true;
+    diamond.stopTweens();
+    tween(diamond)
+      .to(0.3, { ...diamond.parent!.fromWorld(tips), opacity: 255, scale: 1, angle: 0 })
+      .call(() => void tween(magnet).to(0.3, { opacity: 0 }))
+      .wait(0.8)
+      .call(() => {
+        storyGame.runAnim('role3', 'anim_face_love_133');
+        storyGame.say(1145, woof);
+      })
+      .to(1, this.g5_ringEpos.position, smooth)
+      .wait(0.5)
+      .call(() => storyGame.showImgRight());
+    this.winStage({ resumeAfter: 3.5 });
   }
 
   initEventGame01_24_06() {

@@ -153,8 +153,8 @@ export class vantu_kel_level_story01_26 extends vantu_kel_level_storytemp {
     const promptBox = this.g3_role0EposNode;
     this.remark(this.bun, 1358);
     this.bring(minnow, {
-      // her feet are judged: they stay level with the box, wherever the player holds her
-      y: [promptBox.y - 50, promptBox.y + 50],
+      // her feet are judged: in the box they find a floor, wherever the player holds her
+      y: [promptBox.y - 50, Number.POSITIVE_INFINITY],
       x: [-300, 290],
       isThere: () => point.distance(minnow.position, promptBox.position) < NEAR.promptBox,
       arrived: () => {

@@ -1,5 +1,5 @@
 import { tracing } from '#drawing';
-import { type Point, picture } from '#engine';
+import { node, type Point, picture } from '#engine';
 import { paint } from '#scenery';
 
 const MIDDLE = { x: 0, y: 215 };
@@ -14,3 +14,5 @@ const outline = paint.times(60, (i): Point => {
 
 export const heart = tracing('heart', MIDDLE, outline, { lineColor: '#F8312F', fill: '#FFE3EAE0' });
 export const redHeart = picture('red heart', 'red-heart', { ...MIDDLE, width: 160, height: 160, active: false });
+/** Feels touches on the fox at the cake, from which a line can begin as well. */
+export const nibbler = node('nibbler', { x: -148, y: 40, width: 114, height: 176, touchesGoThrough: true });

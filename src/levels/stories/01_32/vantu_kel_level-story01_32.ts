@@ -45,7 +45,7 @@ import {
 } from '#story';
 import { obstacle, solidPen } from '../sets/falling';
 import { flowerArch, weddingAisle, weddingLawn } from '../sets/weddingGarden';
-import { heart, redHeart } from './heart';
+import { heart, nibbler, redHeart } from './heart';
 import {
   balloons,
   bang,
@@ -116,6 +116,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   GameUI01_32_03!: Node;
   g3_drawGraphisCom = needs(DrawGraphisCom);
   g3_imgLove!: Node;
+  g3_nibbler!: Node;
 
   GameUI01_32_04!: Node;
   g4_ballList!: Node[];
@@ -354,7 +355,10 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
       tween(love).to(1, { scale: 3.2, opacity: 0 });
     };
     this.trace(figure, traced, () => void this.storyGame.showWrong());
-    this.remark(this.storyGame.roles[8]!, 1401);
+    const fibs = this.storyGame.roles[8]!;
+    this.remark(fibs, 1401);
+    // the heart above him may be half drawn
+    this.remark(this.g3_nibbler, 1401, fibs, { gives: fibs, below: true });
   }
 
   // ---- 4: balloons
@@ -496,7 +500,7 @@ export default story(vantu_kel_level_story01_32, {
     ...{ g1_phone: phone, g1_progBar: zoomBar, g1_photoContent: content, g1_inFrame: inFrame, g1_guides },
     ...{ g1_takePhotoButton: shutter, g1_takePhotoTrans: flash, g1_takePhoto: photo },
     ...{ g2_flower: flower, g2_flower1: caught, g2_drawLineCom: pen, g2_flowerContact: flower },
-    ...{ g2_endPointNode: endPoint, wish, g3_drawGraphisCom: heart.figure, g3_imgLove: redHeart },
+    ...{ g2_endPointNode: endPoint, wish, g3_drawGraphisCom: heart.figure, g3_imgLove: redHeart, g3_nibbler: nibbler },
     ...{ g4_ballList: balloons, g4_ballParticle, g4_ballExpEff, g4_finale: [fireworks, confettiRain] },
     snail,
     crackAudioClip: soundOf('pop'),
@@ -592,7 +596,7 @@ export default story(vantu_kel_level_story01_32, {
         moves(cookie, { scale: 0 }, 0.2),
       ],
       asks: '画出心形',
-      panel: [heart.figure],
+      panel: [heart.figure, nibbler],
       guides: [heart.guide],
       after: [
         together(bun.hands('holdthing', 'hold'), moves(loaf, { scale: 0.85, x: 75 }, 0.35, backOut)),

@@ -6,6 +6,7 @@ import {
   type NodeSpec,
   needs,
   node,
+  type Place,
   type Point,
   part,
   pic,
@@ -137,15 +138,15 @@ const eyes = paint.times(6, i =>
     shape('eyes_ball', square(0, 0, 12), { form: 'circle', fill: ink }),
   ),
 );
-const onlooker = (name: string, look: FriendLook, x: number, size: number, pair: NodeSpec[]) =>
-  friend(name, { ...look, feels: 'standard', carries: { face: node('stare', {}, ...pair) } }, { x, y: -75, size });
-const rabbit = onlooker('rabbit', { animal: 'rabbit', wears: 'dungarees' }, -235, 420, eyes.slice(0, 2));
-const frog = onlooker('frog', { animal: 'frog', wears: 'sailorShirt' }, -10, 400, eyes.slice(2, 4));
+const onlooker = (name: string, look: FriendLook, place: Place & { size: number }, pair: NodeSpec[]) =>
+  friend(name, { ...look, feels: 'standard', carries: { face: node('stare', {}, ...pair) } }, { y: -75, ...place });
+const rabbit = onlooker('rabbit', { animal: 'rabbit', wears: 'dungarees' }, { x: -235, size: 420 }, eyes.slice(0, 2));
+const frog = onlooker('frog', { animal: 'frog', wears: 'sailorShirt' }, { x: -10, size: 400 }, eyes.slice(2, 4));
 const hamster = onlooker(
   'hamster',
   { animal: 'hamster', wears: 'trench', hat: 'bowler', accessory: 'moustache', holds: pic('popcorn') },
-  225,
-  380,
+  // as high as his hat, so that a tap on it hits him too
+  { x: 225, size: 380, height: 670 },
   eyes.slice(4),
 );
 
