@@ -126,9 +126,16 @@ export class OfficeGame {
   }
 
   /** Goes from the result screen to the map. */
-  async leaveResult() {
+  private async leaveResult() {
     await this.run.seconds(2);
     await this.tap(this.sees('btnVideoNext') ? 'btnVideoNext' : 'UIResultView > btnNext', 0.1);
+  }
+
+  /** Plays a level of the map, and goes back there. */
+  async winFromMap(level: number) {
+    await this.tap(`level ${level}`);
+    await this.win();
+    await this.leaveResult();
   }
 
   /** Taps through what Mr Bright has to say. */

@@ -18,9 +18,7 @@ test('level 5 brings the fox, once, and waits; after level 6 the next one opens 
   expect(game.sees('btnIdleGame')).toBe(false);
   await game.tap('level 6');
   expect(game.sees('LevelGame')).toBe(false);
-  await game.tap('level 5');
-  await game.win();
-  await game.leaveResult();
+  await game.winFromMap(5);
   await game.run.seconds(2);
   standsOn(game, 5);
   await game.tap('UIItemReward > panel', 5);
@@ -28,16 +26,12 @@ test('level 5 brings the fox, once, and waits; after level 6 the next one opens 
   expect(game.sees('LevelGame')).toBe(false);
   expect(game.sees('itemIcon > adviser 1')).toBe(true);
 
-  await game.tap('level 5');
-  await game.win();
-  await game.leaveResult();
+  await game.winFromMap(5);
   await game.run.seconds(3);
   expect(game.sees('LevelGame')).toBe(false);
   expect(economy().getAdviserLevelByID(1)).toBe(1);
 
-  await game.tap('level 6');
-  await game.win();
-  await game.leaveResult();
+  await game.winFromMap(6);
   await game.run.seconds(1.2);
   expect(game.sees('LevelGame')).toBe(false);
   await game.run.seconds(0.4);
@@ -57,9 +51,7 @@ test('rewards that were missed come when the map opens', async () => {
 test('the company can be entered while the marker walks, and no level opens over it', async () => {
   const game = await OfficeGame.inCompany();
   await game.tap('btnMap');
-  await game.tap('level 6');
-  await game.win();
-  await game.leaveResult();
+  await game.winFromMap(6);
   await game.run.seconds(0.5);
   await game.tap('btnIdleGame', 3);
   expect(game.sees('IdleGame')).toBe(true);
@@ -68,9 +60,7 @@ test('the company can be entered while the marker walks, and no level opens over
 
 test('the fox that beckons above the company leads there', async () => {
   const game = await OfficeGame.open({ top: 4 });
-  await game.tap('level 5');
-  await game.win();
-  await game.leaveResult();
+  await game.winFromMap(5);
   await game.run.seconds(2);
   await game.tap('UIItemReward > panel', 5);
   await game.tap('itemIcon', 3);
@@ -104,9 +94,7 @@ test('a flag leads back to a marker that was scrolled away, also at the end of t
 
 test('after the last level, replaying the one before it opens no level by itself', async () => {
   const game = await OfficeGame.open({ top: 142 });
-  await game.tap('level 141');
-  await game.win();
-  await game.leaveResult();
+  await game.winFromMap(141);
   await game.run.seconds(3);
   expect(game.sees('UIHome')).toBe(true);
   expect(game.sees('LevelGame')).toBe(false);
@@ -133,9 +121,7 @@ async function startsCompanyLesson() {
 
 test('while the company is explained, no hand points at the next level', async () => {
   const game = await OfficeGame.open({ top: 4, isTaught: false });
-  await game.tap('level 5');
-  await game.win();
-  await game.leaveResult();
+  await game.winFromMap(5);
   await game.run.seconds(2);
   await game.tap('UIItemReward > panel', 4);
   expect(['textGuide', 'Role > sz'].filter(name => game.sees(name))).toEqual(['textGuide']);

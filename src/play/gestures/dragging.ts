@@ -3,7 +3,7 @@ import { Front } from '../../frame/layers';
 import { hasGlow, setGlow } from '../scenery/Glow';
 import { type Bounds, follow, moveWindow, type Range } from './follow';
 import { type Gesture, type GestureOwner, type GestureRules, trackFinger } from './gesture';
-import { boxesMeet, distanceBetween } from './space';
+import { boxesMeet, distanceBetween, raiseAbove } from './space';
 
 const SECONDS_HOME = 0.3;
 /** A finger that travels less has tapped. */
@@ -143,8 +143,9 @@ export class Drag implements Gesture {
   /** What stays where it is let go doesn't slip below another thing there, unless `miss` wants it to. */
   private comeLast() {
     const { node, owner } = this;
-    const things = dragsOf.get(owner)!.filter(drag => drag.node.parent === node.parent);
-    node.index = Math.max(...things.map(drag => drag.node.index));
+    const things = dragsOf.get(owner)!.map(drag => drag.node);
+    const siblings = things.filter(({ parent }) => parent === node.parent);
+    raiseAbove(node, siblings);
   }
 
   private fits(touch: Touch) {

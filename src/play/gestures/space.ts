@@ -10,6 +10,10 @@ export const liesIn = (thing: Node, area: Node) => box.contains(area.worldBox(),
 export const standsIn = (thing: Node, area: Node) => box.holds(area.worldBox(), thing.toWorld());
 export const distanceBetween = (a: Node, b: Node) => point.distance(a.toWorld(), b.toWorld());
 
+/** Brings a node in front of all of these siblings, and no further. */
+export const raiseAbove = (node: Node, siblings: readonly Node[]) =>
+  void (node.index = Math.max(...siblings.map(({ index }) => index)));
+
 /** Moves a node to a point of the world. */
 export function placeInWorld(node: Node, at: Point) {
   node.position = node.parent?.fromWorld(at) ?? at;

@@ -9,7 +9,6 @@ import {
   Prefab,
   part,
   pic,
-  picture,
   shape,
   sound,
 } from '#engine';
@@ -28,20 +27,15 @@ import { FirstTouch } from './FirstTouch';
 import { IdlePulse } from './IdlePulse';
 import { LevelGameView } from './LevelGameView';
 import { LevelStage } from './LevelStage';
-import { hintPrice, skipPrice } from './prices';
+import { hintPrice, skipPrice, videoReward } from './prices';
 
 const bar = (name: string, edge: PartSpec, height: number, ...things: NodeSpec[]): NodeSpec =>
   node(name, { width: 750, height }, edge, ...things);
 
 const size: Place = { width: 214, height: 100 };
-const imgBotVideo = picture('imgBotVideo', 'clapper-board', { x: -60, width: 60, height: 60 });
-const imgVideoBg = node(
-  'imgVideoBg',
-  {},
-  imgBotVideo,
-  label('lblVideo', `+${KEYS_PER_VIDEO}`, { x: 32, y: 17 }, { size: 42 }),
-  label('lblVideoUnit', '脑力币', { x: 32, y: -22 }, { size: 30 }, part(Shrinks, { room: 116 })),
-);
+const keysForVideo = videoReward('imgBotVideo', 'lblVideo', `+${KEYS_PER_VIDEO}`, '脑力币');
+const [imgBotVideo] = keysForVideo;
+const imgVideoBg = node('imgVideoBg', {}, ...keysForVideo);
 const btnVideo = pressable('btnVideo', { ...size, x: -238 }, {}, imgVideoBg);
 const btnTips = pill('btnTips', '提示', { ...size }, { icon: pic('light-bulb'), fill: sun }, ...hintPrice());
 const btnNext = pill('btnNext', '跳过', { ...size, x: 238 }, { icon: pic('fast-forward-button') }, ...skipPrice());

@@ -14,6 +14,7 @@ import {
   shape,
 } from '#engine';
 import { GameData } from '../../data/GameData';
+import { Shrinks } from '../../frame/fit/Shrinks';
 import { ink, white } from '../../play/scenery/palette';
 import { HINT_PRICE, SKIP_PRICE } from '../parts/purse';
 
@@ -79,3 +80,11 @@ export function skipPrice(place: Place = {}): Inside[] {
   const keys = badge('skipKeyNode', pic('key'), `-${SKIP_PRICE}`, place);
   return [video, keys, part(SkipPrice, { video, keys })];
 }
+
+/** What a video brings, on the face of the add button: the `icon`, the `amount` and its unit. The first two are names. */
+export const videoReward = (icon: string, amount: string, text: string, unit: string) =>
+  [
+    picture(icon, 'clapper-board', { x: -60, width: 60, height: 60 }),
+    label(amount, text, { x: 32, y: 17 }, { size: 42 }),
+    label('lblVideoUnit', unit, { x: 32, y: -22 }, { size: 30 }, part(Shrinks, { room: 116 })),
+  ] as const;

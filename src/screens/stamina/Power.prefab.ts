@@ -19,7 +19,7 @@ import { pill, pressable } from '../../play/scenery/buttons';
 import { sun, white } from '../../play/scenery/palette';
 import { ComesForward } from '../game/ComesForward';
 import { LevelGameCtrl } from '../game/LevelGameCtrl';
-import { hintPrice, skipPrice } from '../game/prices';
+import { hintPrice, skipPrice, videoReward } from '../game/prices';
 import { PowerView } from './PowerView';
 import { powerCounter } from './powerCounter';
 
@@ -50,20 +50,9 @@ class WordOrPicture extends Component {
   }
 }
 
-const imgVideoBg = picture('imgVideoBg', 'clapper-board', { x: -60, width: 60, height: 60 });
-const lblVideoNum = label('lblVideoNum', '', { x: 32, y: 17 }, { size: 42 });
-const reward = node(
-  'Bot',
-  {},
-  node(
-    'reward',
-    {},
-    part(OnAddButton, { icon: imgVideoBg }),
-    imgVideoBg,
-    lblVideoNum,
-    label('lblVideoUnit', '体力值', { x: 32, y: -22 }, { size: 30 }, part(Shrinks, { room: 116 })),
-  ),
-);
+const staminaForVideo = videoReward('imgVideoBg', 'lblVideoNum', '', '体力值');
+const [imgVideoBg, lblVideoNum] = staminaForVideo;
+const reward = node('Bot', {}, node('reward', {}, part(OnAddButton, { icon: imgVideoBg }), ...staminaForVideo));
 
 /** The timed buttons cover those of the level screen one by one. */
 function small(name: string, words: string, look: Picture, x: number, ...parts: PartSpec[]): NodeSpec {

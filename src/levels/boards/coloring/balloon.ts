@@ -48,7 +48,7 @@ export const boards: Board[] = [
   { size: [146, 276], from: [-280, 106], to: [-130, -65] },
   { size: [146, 146], from: [0, 130], to: [0, 0] },
 ];
-export const { endWordNode, scene, things, ways, moves } = freeBoards(art, {
+export const { endWordNode, scene, things, ways } = freeBoards(art, {
   centre: { x: 90, y: -238 },
   mark: { x: 90, y: -335 },
   frame: lilac,

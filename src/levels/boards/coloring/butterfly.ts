@@ -19,7 +19,7 @@ const art = artwork(
   picture('ladybird', 'lady-beetle', square(-120, -160, 56), travels(30, 20, 2)),
   picture('bee', 'honeybee', square(270, -130, 70), appears(), travels(-140, 0, 1.5, 0.5)),
 );
-export const { endWordNode, scene, things, ways, moves } = freeBoards(art, {
+export const { endWordNode, scene, things, ways } = freeBoards(art, {
   centre: { x: 85, y: -48 },
   mark: { x: 85, y: 315 },
   frame: sun,

@@ -22,7 +22,7 @@ const art = artwork(
   picture('print', pic('paw-prints'), square(-52, -78, 66), appears(0.4)),
   picture('print', pic('paw-prints'), { ...square(-62, 56, 66), angle: -30 }, appears(0.8)),
 );
-export const { fields, scene, things, ways, moves } = squareBoards(art, {
+export const { fields, scene, things, ways } = squareBoards(art, {
   centre: { x: -130, y: 204 },
   mark: { x: -60, y: -250 },
   frame: white,

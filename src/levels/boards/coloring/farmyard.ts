@@ -17,7 +17,7 @@ const art = artwork(
     picture('chick', 'front-facing-baby-chick', square(x, -172, 50), appears(0.2 + 0.2 * i)),
   ),
 );
-export const { endWordNode, scene, things, ways, moves } = freeBoards(art, {
+export const { endWordNode, scene, things, ways } = freeBoards(art, {
   centre: { x: -120, y: -252 },
   mark: { x: 0, y: 200 },
   frame: coral,

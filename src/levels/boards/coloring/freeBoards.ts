@@ -1,7 +1,7 @@
 import type { Artwork } from '#artwork';
 import { Coloring } from '#coloring';
 import { box, Mask, node, part, point } from '#engine';
-import { canvas, type Hanging, movesAlong, pane } from './canvas';
+import { canvas, type Hanging, pane } from './canvas';
 
 type Pair = readonly [number, number];
 
@@ -44,6 +44,5 @@ export function freeBoards(art: Artwork, { centre, frame, mark, escapes, boards,
     scene,
     things: [part(Coloring, { colorAreaPolygonCollider: area, colorBoardNode, followNode, ...rules }), ...scene],
     ways,
-    moves: () => movesAlong(ways),
   };
 }

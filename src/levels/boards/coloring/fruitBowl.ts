@@ -17,7 +17,7 @@ const art = artwork(
   picture('apple', 'red-apple', square(20, -10, 125)),
   picture('bowl', 'blue-bowl', { y: -110 }),
 );
-export const { endWordNode, scene, things, ways, moves } = freeBoards(art, {
+export const { endWordNode, scene, things, ways } = freeBoards(art, {
   centre: { x: -70, y: 200 },
   mark: { x: 0, y: -190 },
   frame: wood,

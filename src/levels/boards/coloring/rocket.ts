@@ -13,7 +13,7 @@ const rocket = node(
   picture('pilot', headPicture(animals.dog, 'happy'), square(0, 36, 62)),
 );
 const art = artwork('rocket', SIDE, SIDE, picture('space', 'starry-space'), rocket);
-export const { fields, scene, things, ways, moves } = squareBoards(art, {
+export const { fields, scene, things, ways } = squareBoards(art, {
   centre: { x: 130, y: -190 },
   mark: { x: 0, y: 240 },
   frame: sun,

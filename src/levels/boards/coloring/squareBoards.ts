@@ -2,7 +2,7 @@ import type { Artwork } from '#artwork';
 import { Adsorbent, CELL, ColoringSquare, GRID_CELLS } from '#coloring';
 import { box, node, OverlapPolygon, type Point, part, point } from '#engine';
 import { polygonMask } from '#polygons';
-import { CORNER_ANCHOR, canvas, type Hanging, inset, movesAlong, pane } from './canvas';
+import { CORNER_ANCHOR, canvas, type Hanging, inset, pane } from './canvas';
 
 /** The side of the picture: three cells. */
 export const SIDE = 3 * CELL;
@@ -92,6 +92,5 @@ export function squareBoards(art: Artwork, { rows, from, ...hanging }: Layout) {
       ...scene,
     ],
     ways,
-    moves: () => movesAlong(ways),
   };
 }

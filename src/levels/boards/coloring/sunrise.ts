@@ -20,7 +20,7 @@ const art = artwork(
   picture('rooster', 'rooster', square(170, -25, 70), appears(1), hops(14)),
   picture('dove', 'dove', square(270, 120, 70), appears(), travels(-110, 30, 2.5)),
 );
-export const { endWordNode, scene, things, ways, moves } = freeBoards(art, {
+export const { endWordNode, scene, things, ways } = freeBoards(art, {
   centre: { x: -62, y: 200 },
   mark: { x: 0, y: -260 },
   frame: blue,

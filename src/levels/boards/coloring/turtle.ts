@@ -12,7 +12,7 @@ const art = artwork(
   turtle(vanishes()),
   picture('snail', 'snail', { ...square(-150, -158, 74), scaleX: -1 }, travels(290, 0, 1.5, 0.2)),
 );
-export const { fields, scene, things, ways, moves } = squareBoards(art, {
+export const { fields, scene, things, ways } = squareBoards(art, {
   centre: { x: -138, y: 38 },
   mark: { x: -130, y: -330 },
   frame: leaf,

@@ -4,7 +4,8 @@ import { level } from '#level';
 import { friend } from '#puppet';
 import { paint, painting, street, sun } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
-import { fields, moves, things } from './cottage';
+import { movesAlong } from './canvas';
+import { fields, things, ways } from './cottage';
 import { onlooker } from './onlooker';
 
 const { block, edged, line, polygon, row } = paint;
@@ -36,4 +37,4 @@ export default level(
   ...things,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

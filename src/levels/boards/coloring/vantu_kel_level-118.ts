@@ -2,8 +2,9 @@ import { level } from '#level';
 import { friend } from '#puppet';
 import { outerSpace, paint, painting, sun } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
+import { movesAlong } from './canvas';
 import { onlooker } from './onlooker';
-import { fields, moves, things } from './rocket';
+import { fields, things, ways } from './rocket';
 
 const { at, block, disc, outlined, row, shade } = paint;
 
@@ -33,4 +34,4 @@ export default level(
   ...things,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

@@ -3,7 +3,8 @@ import { level } from '#level';
 import { friend } from '#puppet';
 import { beach, paint, painting, remark, white } from '#scenery';
 import { vantu_kel_level_117 } from './ColoringLevel';
-import { fields, moves, things } from './turtle';
+import { movesAlong } from './canvas';
+import { fields, things, ways } from './turtle';
 
 const { block, line, row, times } = paint;
 
@@ -45,4 +46,4 @@ export default level(
   ...things,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

@@ -2,8 +2,9 @@ import { endsUp } from '#finale';
 import { level } from '#level';
 import { friend } from '#puppet';
 import { openSky, paint, painting, remark, white } from '#scenery';
-import { boards, endWordNode, hero, moves, things } from './balloon';
+import { boards, endWordNode, hero, things, ways } from './balloon';
 import { ColoringLevel } from './ColoringLevel';
+import { movesAlong } from './canvas';
 
 const { at, disc, merged, row } = paint;
 
@@ -34,4 +35,4 @@ export default level(
   ...things,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

@@ -4,7 +4,8 @@ import { level } from '#level';
 import { eyesPicture, friend, mouthPicture } from '#puppet';
 import { coral, kitchen, paint, painting, square, swaying, white } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { endWordNode, moves, things } from './fruitBowl';
+import { movesAlong } from './canvas';
+import { endWordNode, things, ways } from './fruitBowl';
 
 const { block, disc, dome, edged, inked, merged, oval, row, times } = paint;
 
@@ -57,4 +58,4 @@ export default level(
   ...things,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

@@ -2,7 +2,8 @@ import { level } from '#level';
 import { friend } from '#puppet';
 import { farm, ink, paint, painting, wood } from '#scenery';
 import { ColoringLevel } from './ColoringLevel';
-import { endWordNode, moves, things } from './farmyard';
+import { movesAlong } from './canvas';
+import { endWordNode, things, ways } from './farmyard';
 
 const { at, block, bothSides, edged, line, outlined, shade } = paint;
 
@@ -31,4 +32,4 @@ export default level(
   ...things,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

@@ -3,7 +3,8 @@ import { friend } from '#puppet';
 import { bedroom, paint, painting, sun, white, wood } from '#scenery';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { ColoringLevel } from './ColoringLevel';
-import { endWordNode, moves, things } from './sunrise';
+import { movesAlong } from './canvas';
+import { endWordNode, things, ways } from './sunrise';
 
 const { at, block, bothSides, disc, edged, polygon, row, star, times } = paint;
 
@@ -47,4 +48,4 @@ export default level(
   ...things,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

@@ -3,8 +3,9 @@ import { popUp } from '#gestures';
 import { level } from '#level';
 import { friend } from '#puppet';
 import { cream, forest, ink, leaf, paint, painting, square, veil, white } from '#scenery';
-import { endWordNode, moves, things } from './butterfly';
+import { endWordNode, things, ways } from './butterfly';
 import { ColoringLevel } from './ColoringLevel';
+import { movesAlong } from './canvas';
 
 const { at, block, edged, line, outlined, oval, row } = paint;
 
@@ -62,4 +63,4 @@ export default level(
   flash,
 );
 
-export const solve = moves();
+export const solve = movesAlong(ways);

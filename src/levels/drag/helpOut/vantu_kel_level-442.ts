@@ -18,7 +18,7 @@ import {
   sound,
   tween,
 } from '#engine';
-import { liesIn, listen, vantu_collision, vantu_kel_TouchDragger } from '#gestures';
+import { liesIn, listen, raiseAbove, vantu_collision, vantu_kel_TouchDragger } from '#gestures';
 import { type LevelScript, level, rightMark, showRight, tellWin } from '#level';
 import { type AnimalName, animals, headPicture } from '#puppet';
 import {
@@ -89,8 +89,9 @@ export class vantu_kel_level_442 extends Component implements LevelScript {
 
   /** Let go on a larger camper, it would vanish under that one. */
   private pickUp(bag: Node) {
+    const bags = this.animalRootNode.map(animal => animal.parent!);
     this.onBtnSound();
-    bag.index = Math.max(...this.animalRootNode.map(animal => animal.parent!.index));
+    raiseAbove(bag, bags);
   }
 
   /** A quick drag can jump over the tent's wall without any contact. */

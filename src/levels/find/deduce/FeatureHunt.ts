@@ -53,7 +53,7 @@ export class vantu_kel_level_75 extends ButtonLevel {
   private circle(feature: Node, cover: Node, isPulled: boolean) {
     this.onBtnSound();
     if (feature.child('redCirle')!.active) return;
-    uncover(feature, cover, isPulled ? 0 : 130);
+    uncover(feature, cover, isPulled);
     this.amountLabel.text = `${++this.touchNodeCount}/${this.touchNodeArr.length}`;
   }
 }
@@ -68,11 +68,11 @@ export const feature = (name: string, { ring, ...place }: Place & { ring?: Place
     ...notes,
   );
 
-/** The cover lifts off, and a ring closes around what it hid. */
-export function uncover(feature: Node, cover: Node, rise = 130) {
+/** The cover lifts off, unless it has been pulled away, and a ring closes around what it hid. */
+export function uncover(feature: Node, cover: Node, isPulled = false) {
   closeRing(feature.child('redCirle')!, { from: 1.8, seconds: 0.25, easing: backOut, rise: 0 });
   tween(cover)
-    .to(0.4, { y: cover.y + rise, opacity: 0 }, quintOut)
+    .to(0.4, { y: cover.y + (isPulled ? 0 : 130), opacity: 0 }, quintOut)
     .hide();
   for (const note of feature.children.slice(1)) tween(note).wait(0.2).to(0.3, { scale: 1 }, backOut);
 }

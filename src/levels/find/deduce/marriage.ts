@@ -1,5 +1,5 @@
 import { type Node, node, type PartSpec, pic, picture, pop, tween } from '#engine';
-import { endsUp } from '#finale';
+import { endsUp, showInstead } from '#finale';
 import { animals, friend, hatPicture, headPicture } from '#puppet';
 import { blue, square, street } from '#scenery';
 
@@ -45,7 +45,6 @@ export const closeUp = node('close-up', { y: -225 }, licence);
 
 /** The photo inside flies up to be seen. */
 export function openBooklet(closed: Node, open: Node) {
-  closed.active = false;
-  open.active = true;
+  showInstead(closed, open);
   return tween(open).to(0.5, { x: 0, y: 0, angle: 0, scale: 1 }, pop);
 }

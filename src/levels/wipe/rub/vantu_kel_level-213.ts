@@ -1,5 +1,5 @@
 import { label, type Node, needs, pic, picture, sound } from '#engine';
-import { clicks } from '#gestures';
+import { clicks, raiseAbove } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { beach, coral, fillBar, groundShadow, white } from '#scenery';
@@ -19,7 +19,7 @@ export class vantu_kel_level_213 extends WipeInSteps {
   /** A tool stays where it is let go, and would be hidden under the other one. */
   override onItemDragStart(index: number) {
     super.onItemDragStart(index);
-    this.items[index]!.index = Math.max(...this.items.map(item => item.index));
+    raiseAbove(this.items[index]!, this.items);
   }
 
   override onItemDragMove() {
