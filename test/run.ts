@@ -4,6 +4,7 @@ import {
   clock,
   faults,
   fingers,
+  finishNewcomers,
   instantiate,
   loop,
   MemoryPlace,
@@ -73,6 +74,7 @@ export class Run {
       if (!loop.paused) runFrame();
       await settled();
       await resources.idle();
+      finishNewcomers();
     }
   }
 

@@ -32,7 +32,7 @@ export { typeface } from './show/typeface';
 export { audio, type SoundNote } from './sound/audio';
 export { type PackedSound, rareSound, Sound, sound, sounds } from './sound/sound';
 export * from './time/easings';
-export { loop, runFrame } from './time/loop';
+export { finishNewcomers, loop, runFrame } from './time/loop';
 export { after, type Call, type Schedule } from './time/schedules';
 export { FRAME, time } from './time/time';
 export { stopTweensOf, Tween, tween } from './time/tween';

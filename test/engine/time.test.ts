@@ -4,6 +4,7 @@ import {
   Component,
   clip,
   fingers,
+  finishNewcomers,
   instantiate,
   type Node,
   node,
@@ -12,6 +13,7 @@ import {
   Particles,
   part,
   pop,
+  runFrame,
   time,
   tween,
 } from '../../src/engine';
@@ -174,6 +176,46 @@ test('tweens on one property all run, the last started writes last; relative one
   expect(thing.y).toBeCloseTo(30);
   expect(plain.share).toBe(1);
   expect(plain.tint).toBe('#ff0000');
+});
+
+test('what a tween begins with counts at once, and still when its turn comes', async () => {
+  const { run, thing } = start();
+  tween(thing).to(1, { x: 100 });
+  tween(thing)
+    .to(0.1, { opacity: 0 })
+    .call(() => void tween(thing).show().to(0.1, { opacity: 255 }))
+    .hide();
+  await run.frames(5);
+  let ended = false;
+  const second = tween(thing).set({ x: 0 });
+  expect(thing.x).toBe(0);
+  void second.done().then(() => void (ended = true));
+  await run.frames(2);
+  expect(ended).toBe(true);
+  tween(thing).set({ x: 0 }).to(1, { x: 10 });
+  await run.frames(2);
+  expect(thing.x).toBeLessThan(1);
+  await run.frames(20);
+  expect(thing).toMatchObject({ active: true, opacity: 255 });
+});
+
+test('what newcomers begin takes as long, whether or not a picture is taken before their first frame', () => {
+  class Newcomer extends Component {
+    override start() {
+      this.after(0.1, () => void (this.node.y = time.frame));
+      tween(this.node).to(0.1, { x: 1 });
+    }
+  }
+  const ways = [true, false].map(isDrawn => {
+    const thing = new Run().show(node('thing', {}, part(Newcomer)));
+    return Array.from({ length: 10 }, () => {
+      if (isDrawn) finishNewcomers();
+      runFrame();
+      return [thing.x, thing.y];
+    });
+  });
+  expect(ways[0]).toEqual(ways[1]);
+  expect(ways[0]!.at(-1)).toEqual([1, expect.any(Number)]);
 });
 
 test('stopping a node’s tweens ends those of its components and their waits, no schedule, no child’s tween', async () => {

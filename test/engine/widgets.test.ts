@@ -2,13 +2,14 @@ import { expect, test } from 'vitest';
 import {
   Align,
   Button,
+  Component,
   EditBox,
   fingers,
   InputBlocker,
   Label,
   Layout,
   label,
-  type Node,
+  Node,
   node,
   ProgressBar,
   part,
@@ -154,6 +155,35 @@ test('it scrolls to a share on request; a short list stays at its start and grow
   await run.frames();
   expect(content.y).toBe(-100);
   expect(scroll.share).toBe(1);
+});
+
+class Maker extends Component {
+  override update() {
+    this.node.addChild(new Node('newcomer')).addComponent(Component);
+  }
+}
+
+test('a list scrolls and glides as far while something new comes in every frame', async () => {
+  const ways: number[][] = [];
+  for (const kind of [Component, Maker]) {
+    const run = new Run();
+    run.show(node('others', {}, part(kind)));
+    const { scroll, content } = list(run, 30);
+    scroll.scrollTo(0, 1);
+    await run.frames(30);
+    const scrolled = content.y;
+    await run.frames(40);
+    for (let i = 0; i < 10; i++) {
+      if (i) fingers.move(0, { x: 375, y: 667 - i * 15 });
+      else fingers.down(0, { x: 375, y: 667 });
+      await run.frames();
+    }
+    fingers.up(0, { x: 375, y: 532 });
+    await run.frames(40);
+    ways.push([scrolled, content.y]);
+  }
+  expect(ways[1]).toEqual(ways[0]);
+  expect(ways[0]![1]).toBeLessThan(1350);
 });
 
 test('a bar shows at most the whole of itself; an edit box shows its text or its placeholder', async () => {

@@ -47,16 +47,12 @@ export class ClipPlayer extends Component {
     players.delete(this);
   }
 
-  /** The clip that plays or played last. */
-  get current(): Clip | null {
-    return this.clip;
-  }
   get isPlaying() {
     return this.plays;
   }
 
-  /** Plays a clip from its start, by index or name; the first by default. Clears both pauses. */
-  play(which: number | string | Clip = 0) {
+  /** Plays a clip by index or name, the first by default, from its start or another second. Clears both pauses. */
+  play(which: number | string | Clip = 0, from?: number) {
     const found =
       typeof which === 'number' ? this.clips[which] : this.clips.find(each => each === which || each.name === which);
     this.stop();
@@ -69,6 +65,8 @@ export class ClipPlayer extends Component {
     this.round = 1;
     this.told = -1;
     this.touchedIn = time.frame;
+    if (from !== undefined) this.time = from;
+    this.show();
   }
 
   /** Stops the clip at its current time. */

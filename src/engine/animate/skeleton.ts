@@ -1,4 +1,4 @@
-import { everyFrameEach } from '../time/loop';
+import { everyFrame, everyFrameEach } from '../time/loop';
 import { FRAME } from '../time/time';
 import { Component } from '../tree/component';
 import { faults, guarded, whereIs } from '../tree/faults';
@@ -9,6 +9,9 @@ import { Parts } from './skeletonParts';
 import { type Play, SkeletonTrack } from './skeletonTrack';
 
 const skeletons = everyFrameEach<Skeleton>('animate', skeleton => skeleton.step());
+everyFrame('layout', () => {
+  for (const skeleton of skeletons) skeleton.catchUp();
+});
 
 /**
  * Shows parts in a tree and moves them by named animations, on four tracks: a higher one overrides what it
@@ -114,6 +117,11 @@ export class Skeleton extends Component {
     const still = this.paused || this.tracks.every(track => track.isStill);
     if (!still) this.tracks.forEach(this.stepTrack);
     if (!still || this.stale || this.tint !== this.node.color) this.pose();
+  }
+
+  /** Shows what it was told after its step. */
+  catchUp() {
+    if (this.stale) this.pose();
   }
 
   /** Finds an animation by name; a puppet overrides this to parse the name. */

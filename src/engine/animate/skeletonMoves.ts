@@ -79,7 +79,6 @@ export function pulse(part: string, factor = 1.15, times = 1) {
 export const go = (part: string, way: { x?: number; y?: number; angle?: number }, easing: Easing = smooth) =>
   keys(part, Object.fromEntries(Object.entries(way).map(([value, by]) => [value, [0, by]])), easing);
 
-export const fadeIn = (part: string) => keys(part, { opacity: [0, 255] });
 export const fadeOut = (part: string) => keys(part, { opacity: [255, 0] });
 
 /** Shown or hidden as long as the animation plays. */

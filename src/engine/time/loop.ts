@@ -1,7 +1,7 @@
 import { onReset } from '../reset';
 import { runTouches } from '../touch/touches';
 import type { Component } from '../tree/component';
-import { endFrame, isRunning, runLateUpdates, runStarts, runUpdates } from '../tree/life';
+import { endFrame, isRunning, runLateUpdates, runStarts, runUpdates, startedCount } from '../tree/life';
 import { enterScene, leaveScene } from '../tree/stage';
 import { runSchedules } from './schedules';
 import { FRAME, time } from './time';
@@ -10,10 +10,11 @@ import { runTweens } from './tween';
 /** The steps of a frame that other parts of the engine fill in, in this order among the others. */
 const places = ['animate', 'physics', 'layout', 'overlap', 'end'] as const;
 type Place = (typeof places)[number];
-const work: Record<Place, (() => void)[]> = { animate: [], physics: [], layout: [], overlap: [], end: [] };
+type Work = (seconds: number) => void;
+const work: Record<Place, Work[]> = { animate: [], physics: [], layout: [], overlap: [], end: [] };
 
-/** Registers a piece of the engine to run in every frame, in the given phase. */
-export function everyFrame(place: Place, run: () => void) {
+/** Registers a piece of the engine to run in every frame, in the given phase; layouts also before a picture, with 0 s. */
+export function everyFrame(place: Place, run: Work) {
   work[place].push(run);
 }
 
@@ -32,8 +33,8 @@ export function everyFrameEach<C extends Component>(place: Place, step: (compone
   return all;
 }
 
-function runPlace(place: Place) {
-  for (const run of work[place]) run();
+function runPlace(place: Place, seconds = FRAME) {
+  for (const run of work[place]) run(seconds);
 }
 
 /** One step of the game, always 1/60 s. */
@@ -56,6 +57,22 @@ export function runFrame() {
   endFrame();
   enterScene();
   runPlace('end');
+}
+
+/**
+ * Before a picture: whoever has come since the frame's start would be seen unfinished. No time passes, and what they
+ * begin counts from the next frame on, so that it takes as long however often the game is drawn.
+ */
+export function finishNewcomers() {
+  if (loop.paused) return;
+  const known = startedCount();
+  time.frame++;
+  runStarts();
+  if (startedCount() > known) {
+    runPlace('layout', 0);
+    runLateUpdates(0, known);
+  }
+  time.frame--;
 }
 
 /** One flag, no counter: the last pause or resume counts, whoever called it. */

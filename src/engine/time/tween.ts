@@ -33,6 +33,8 @@ function spread(changes: object): Record<string, number> {
 export class Tween<T extends object> {
   private readonly steps: Step[] = [];
   private readonly sequence = new Sequence(this.steps, () => this.isOver);
+  /** How many steps at its beginning only set values. */
+  private sets = 0;
   private listed = false;
   private over = false;
   private born = 0;
@@ -95,13 +97,19 @@ export class Tween<T extends object> {
     return this.append(new Act(act));
   }
 
-  /** Sets values at once. */
+  /** Sets values at once, where it stands first even before the next frame. */
   set(values: Partial<T>) {
-    return this.call(() => Object.assign(this.target, values));
+    const write = () => Object.assign(this.target, values);
+    if (!this.whole && this.steps.length === this.sets) {
+      this.sets++;
+      write();
+    }
+    // an older tween may still write before this one's turn comes
+    return this.call(write);
   }
 
   show() {
-    return this.call(() => void ((this.target as Loose).active = true));
+    return this.set({ active: true } as Loose);
   }
 
   hide() {

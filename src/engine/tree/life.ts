@@ -170,6 +170,8 @@ export function runStarts() {
   }
 }
 
+export const startedCount = () => started.length;
+
 /** Does by itself what `callStep` does: a step looked up by a variable name costs half of a busy frame. */
 export function runUpdates(seconds: number) {
   const count = started.length;
@@ -184,10 +186,10 @@ export function runUpdates(seconds: number) {
   }
 }
 
-/** For a paused component no time passes, but it still follows the window and the finger. */
-export function runLateUpdates(seconds: number) {
+/** For a paused component no time passes, but it still follows the window and the finger. `first` leaves out who started earlier. */
+export function runLateUpdates(seconds: number, first = 0) {
   const count = started.length;
-  for (let i = 0; i < count; i++) {
+  for (let i = first; i < count; i++) {
     const component = started[i]!;
     if (!component.lateUpdate || !isRunning(component)) continue;
     callStep(component, 'lateUpdate', component.node.life.waits ? 0 : seconds);

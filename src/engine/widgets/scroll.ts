@@ -74,7 +74,7 @@ export class ScrollView extends TouchWatcher {
     const from = this.way;
     const to = () => this.range() * (this.axis === 'x' ? inside : 1 - inside);
     this.ride = { seconds, at: 0, place: t => from + (to() - from) * easing(t) };
-    if (seconds <= 0) this.step();
+    if (seconds <= 0) this.step(0);
   }
 
   stop() {
@@ -107,15 +107,15 @@ export class ScrollView extends TouchWatcher {
   }
 
   /** After the layouts, because they decide how big the content is. */
-  step() {
+  step(seconds: number) {
     if (this.written !== null && this.content[this.axis] !== this.written) this.readPlace();
-    if (this.ride) this.go(this.ride);
-    if (this.finger !== null) this.dragged = [0, ...this.dragged].slice(0, RECENT);
+    if (this.ride) this.go(this.ride, seconds);
+    if (this.finger !== null && seconds) this.dragged = [0, ...this.dragged].slice(0, RECENT);
     this.place();
   }
 
-  private go(ride: Ride) {
-    ride.at += FRAME;
+  private go(ride: Ride, seconds: number) {
+    ride.at += seconds;
     const over = ride.at + TOLERANCE >= ride.seconds;
     this.way = ride.place(over ? 1 : ride.at / ride.seconds);
     if (over) this.ride = null;
@@ -163,8 +163,8 @@ export class ScrollView extends TouchWatcher {
   }
 }
 
-everyFrame('layout', () => {
-  for (const view of views) if (view.node.isLive) view.step();
+everyFrame('layout', seconds => {
+  for (const view of views) if (view.node.isLive) view.step(seconds);
 });
 
 onReset(() => views.clear());

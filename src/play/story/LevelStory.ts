@@ -99,9 +99,7 @@ export class LevelStory extends StageTools {
     this.isWon = false;
     this.jumpTime = seconds;
     this.soundAfterJump = true;
-    this.storyAnim.play();
-    this.storyAnim.time = seconds;
-    this.storyAnim.show();
+    this.storyAnim.play(0, seconds);
     this.dialogueUI.hideAll();
     this.cancel(this.endJump);
     this.after(0, this.endJump);

@@ -34,10 +34,6 @@ export const sound =
   (name: SoundName): Beat =>
   time =>
     time.call('playSound', SOUNDS[name]);
-export const stopSound =
-  (name: SoundName): Beat =>
-  time =>
-    time.call('stopSound', SOUNDS[name]);
 
 /** A line of somebody outside the cast: the bubble points at a node, or without one out of the picture. */
 export const voice =

@@ -6,6 +6,7 @@ import { eachJiggle } from '../../show/jiggle';
 import { Label } from '../../show/label';
 import { Shape } from '../../show/shape';
 import { Sprite } from '../../show/sprite';
+import { finishNewcomers } from '../../time/loop';
 import { screen } from '../../tree/screen';
 import { stage } from '../../tree/stage';
 import { DrawingPainter } from './drawingPainter';
@@ -72,6 +73,7 @@ function hasChanged() {
 export function drawChanges() {
   // a shader that PixiJS first uses while the graphics are away has no textures when they are back
   if (renderer.context.isLost) return;
+  finishNewcomers();
   const { frame, visible } = screen;
   if (renderer.width !== frame.width || renderer.height !== frame.height) {
     renderer.resize(frame.width, frame.height);

@@ -9,7 +9,7 @@ export const renderer = new WebGLRenderer<HTMLCanvasElement>();
 /** Set by changes that the tree of PixiJS objects doesn't show, such as new pixels in a texture. */
 export const repaint = { isDue: true };
 
-/** Set when a texture goes: where another has taken its place, PixiJS binds it until it sorts its batches anew. */
+/** Set when a texture goes: PixiJS binds it until its batches are sorted anew, even if no node shows it. */
 export const rebatch = { isDue: false };
 
 export function startRenderer(canvas: HTMLCanvasElement, width: number, height: number) {

@@ -18,7 +18,7 @@ export class Loan {
     this.held = next;
     return next?.texture ?? Texture.EMPTY;
   }
-  /** The key of the held texture. While a new picture loads, the old one stays. */
+  /** The held texture: while a new picture loads, the old one stays. */
   get current() {
     return this.held;
   }
