@@ -1,5 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { audio, Component, clock, device, node, part, resources, sound, sounds } from '../../src/engine';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { audio, Component, clock, device, node, part, resources, type Sound, sound, sounds } from '../../src/engine';
 import { Run } from '../run';
 
 let run: Run;
@@ -105,6 +105,43 @@ test('the game can stand in front of the operations; the background pauses after
     'stop gate 0',
     'resume pop 1',
   ]);
+});
+
+/** What can be heard now, by ID. */
+function listen() {
+  const heard = new Set<number>();
+  audio.use({
+    open: true,
+    play: (id: number, _sound: Sound) => void heard.add(id),
+    stop: (id: number) => void heard.delete(id),
+    setVolume() {},
+  });
+  onTestFinished(() => audio.use(null));
+  return heard;
+}
+
+test('an effect that several ask for at once is heard once, as long as one of them wants it', async () => {
+  const heard = listen();
+  const [first, second] = [audio.effect(sound('pop')), audio.effect(sound('pop')), audio.effect(sound('pop'))];
+  expect([...heard]).toEqual([first]);
+  audio.stop(first!);
+  expect([...heard]).toEqual([second]);
+  await run.frames();
+  const later = audio.effect(sound('pop'));
+  expect([...heard]).toEqual([second, later]);
+  device.hidden.send();
+  expect([...heard]).toEqual([]);
+  device.shown.send();
+  expect([...heard]).toEqual([second, later]);
+});
+
+test('what begins behind the player’s back is heard when they return', () => {
+  const heard = listen();
+  device.hidden.send();
+  const music = audio.music(sound('tune'));
+  expect([...heard]).toEqual([]);
+  device.shown.send();
+  expect([...heard]).toEqual([music]);
 });
 
 test('a sound is found by the last name of its path', async () => {

@@ -2,7 +2,7 @@ import sounds from 'virtual:sounds';
 import { parseAst } from 'vite';
 import { expect, test } from 'vitest';
 import soundTable from '../../assets/tables/Sound.json';
-import { picture, pictures } from '../../src/engine';
+import { sounds as heard, picture, pictures } from '../../src/engine';
 import { pictures as packer } from '../../tools/plugins/pictures';
 import { loudness } from '../../tools/sound/loudness';
 import { recipes } from '../../tools/sound/recipes';
@@ -23,6 +23,13 @@ test('a picture that the build would leave out is an error', () => {
   expect(() => pack('pic(name)')).toThrow('names in quotes');
   const fish = 'fish' as const;
   expect(() => picture('food', fish)).toThrow("write pic('fish')");
+});
+
+test('a module names the sounds that its functions play, so that their files are fetched ahead', async () => {
+  await import('../../src/levels/tap/tricks/vantu_kel_level-429');
+  const named: string[] = [];
+  heard.fetchAhead(({ name }) => named.push(name));
+  expect(named).toContain('knock');
 });
 
 test('every sound of the stories exists', () => {

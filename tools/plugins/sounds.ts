@@ -7,6 +7,10 @@ import { MadeFile, serveMade } from './madeFiles.ts';
 
 const MODULE = 'virtual:sounds';
 
+/** What `sound('knock')` or `sound(isOpen ? 'door' : 'knock')` is given, where `sound` is the engine's. */
+const GIVEN = /\bsound\(([^()]*)\)/g;
+const IMPORTED = /\bsound\b(?! as)[^;]* from ["']#engine["']/;
+
 /** Makes the sounds from their recipes; `virtual:sounds` tells the game their addresses and lengths. */
 export function sounds(): Plugin {
   const files = new Map<string, MadeFile>();
@@ -36,6 +40,14 @@ export function sounds(): Plugin {
       const byName = Object.fromEntries(facts);
       for (const [other, name] of Object.entries(otherNames)) byName[other] = byName[name]!;
       return `export default ${JSON.stringify(byName)}`;
+    },
+
+    /** What a function plays is named once more for the whole module, or it would be fetched only when it is to be heard. */
+    transform(code, id) {
+      if (!/\/src\/.*\.ts$/.test(id) || !IMPORTED.test(code)) return;
+      const words = [...code.matchAll(GIVEN)].flatMap(([, given]) => given?.match(/[\w-]+/g) ?? []);
+      const names = [...new Set(words)].filter(word => recipes.has(word));
+      return { code: `${code}\n${names.map(name => `sound('${name}');`).join(' ')}`, map: null };
     },
 
     async generateBundle() {

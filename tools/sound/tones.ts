@@ -42,5 +42,3 @@ export const clap = (at: number, loud = 1): Tone[] => [
   air(at, 0, 0.05, { above: 1100, loud }),
   air(at + 0.012, 0, 0.09, { above: 900, loud: loud * 0.8 }),
 ];
-
-/** All sounds by name. A story or a level may know one by another name: see `otherNames`. */

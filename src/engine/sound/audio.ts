@@ -46,25 +46,44 @@ export interface SoundNote {
 }
 
 const KEPT_NOTES = 500;
+/** Seconds; less than a frame. */
+const AT_ONCE = 0.01;
 let speaker: Speaker | null = null;
 let count = 0;
 let music = 0;
 let playing = new Map<number, Playing>();
 let holdsLoops = false;
-/** What is to resume meanwhile, as after a host's video, waits for the game's return. */
+/** What is to start or resume meanwhile, as after a host's video, waits for the game's return. */
 let isInBackground = false;
 
 const isLoopedEffect = ({ what, loop }: Playing) => loop && what === 'effect';
-const isHeld = (one: Playing) => holdsLoops && isLoopedEffect(one);
+const isHeld = (one: Playing) => isInBackground || (holdsLoops && isLoopedEffect(one));
 
 function note(what: SoundNote['what'], id: number, sound: Sound, more: Partial<SoundNote> = {}) {
   audio.notes.push({ what, id, sound: sound.name, ...more });
   if (audio.notes.length > KEPT_NOTES) audio.notes.shift();
 }
 
+const secondsOf = ({ played, since }: Playing) =>
+  played + (since === null ? 0 : Math.max(0, clock.now() - since) / 1000);
+
+/** The same effect twice at once would only be louder: the first is heard for both. */
+const twinOf = (one: Playing) =>
+  [...playing].find(
+    ([, other]) =>
+      other !== one &&
+      other.since !== null &&
+      other.sound === one.sound &&
+      [one, other].every(({ what, loop }) => what === 'effect' && !loop) &&
+      Math.abs(secondsOf(other) - secondsOf(one)) < AT_ONCE,
+  );
+
+const speak = (id: number, one: Playing) =>
+  speaker?.play(id, one.sound, { loop: one.loop, from: secondsOf(one), volume: one.volume });
+
 function run(id: number, one: Playing) {
+  if (!twinOf(one)) speak(id, one);
   one.since = clock.now();
-  speaker?.play(id, one.sound, { loop: one.loop, from: one.played, volume: one.volume });
   if (one.loop) return;
   one.end = clock.after((one.sound.seconds - one.played) * 1000, () => {
     playing.delete(id);
@@ -74,7 +93,7 @@ function run(id: number, one: Playing) {
 
 function pause(id: number, one: Playing) {
   if (one.since === null) return;
-  const played = one.played + Math.max(0, clock.now() - one.since) / 1000;
+  const played = secondsOf(one);
   one.played = one.loop ? played % one.sound.seconds : played;
   one.since = null;
   one.end?.stop();
@@ -83,7 +102,7 @@ function pause(id: number, one: Playing) {
 }
 
 function resume(id: number, one: Playing) {
-  if (one.since !== null || isInBackground || isHeld(one)) return;
+  if (one.since !== null || isHeld(one)) return;
   run(id, one);
   note('resume', id, one.sound);
 }
@@ -106,9 +125,11 @@ function start(what: Playing['what'], sound: Sound | null | undefined, options: 
 function stop(id: number) {
   const one = playing.get(id);
   if (!one) return;
+  const twin = one.since !== null && twinOf(one);
   one.end?.stop();
   playing.delete(id);
   speaker?.stop(id);
+  if (twin && twin[0] > id) speak(...twin);
   note('stop', id, one.sound);
 }
 

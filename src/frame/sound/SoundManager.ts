@@ -8,7 +8,7 @@ export class SoundManager extends BaseManager {
   /** While this is false, effects don't play and music plays muted. */
   isSoundON = true;
   private _bgm = -1;
-  /** Lets a sound that was requested with the sound on play, even if it finishes loading after it was turned off. */
+  /** Lets a sound play that was requested while sound was on, even if it has been turned off since. */
   private passesGate = false;
   private readonly _loadList = new Map<string, Sound>();
   /** The looping sounds, by path. */
