@@ -25,6 +25,7 @@ export class EffectManager extends BaseManager {
     }
   }
 
+  /** Nothing to see: the office's screen lets its coins fly by itself. */
   showIdleGoldEffect(_count = 50) {}
 
   private sendKey(key: Node, arrived: () => void) {

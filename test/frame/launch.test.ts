@@ -30,6 +30,13 @@ beforeAll(async () => {
   launch = await import('../../src/screens/splash/GameLaunch');
 });
 
+/** Starts the game and waits for its title. */
+async function start() {
+  run = new Run();
+  game.startGame();
+  await run.until(() => stage.sceneName === 'kestrin_start1');
+}
+
 test('the game starts: splash, tables, the progress, the managers, and after two seconds the title', async () => {
   run = new Run();
   const heard: string[] = [];
@@ -70,6 +77,7 @@ test.each([
 });
 
 test('native interstitials count only seconds of play, and wait for the last one to end', async () => {
+  await start();
   const { Platform } = await import('../../src/hosts/Platform');
   const shown = vi.spyOn(Platform.instance, 'showNativeAdvanceBannerType');
   Platform.instance.server.switchTable.NativeAdTimer = 3;
@@ -97,7 +105,9 @@ test('native interstitials count only seconds of play, and wait for the last one
   ]);
 });
 
-test('the next level is there before it is entered', () => {
+test('the next level is there before it is entered', async () => {
+  await start();
+  await run.seconds(2);
   expect(resources.get('prefab', 'vantu_kel/prefab/level/vantu_kel_level-story01_01')).toBeDefined();
 });
 
@@ -166,9 +176,7 @@ test('a splash whose tables do not arrive says so, and goes on when they do', as
 test('a page whose `wx` is WeChat’s script for sharing starts like any other', async () => {
   vi.stubGlobal('wx', { config() {}, updateAppMessageShareData() {} });
   onTestFinished(() => void vi.unstubAllGlobals());
-  run = new Run();
-  game.startGame();
-  await run.until(() => stage.sceneName === 'kestrin_start1');
+  await start();
 });
 
 test('a splash whose package of levels the host does not give says so, and goes on when it comes', async () => {

@@ -56,6 +56,8 @@ test('a result that does not come is told of, frees the top bar, and opens when 
   await enterLevel();
   game.emit('game_success1');
   game.emit('game_success2');
+  await game.seconds(4.5);
+  expect(isLive('eventBreak')).toBe(true);
   await game.seconds(60);
   expect(notice.text).toBe(STILL_TRYING);
   expect(isLive('eventBreak')).toBe(false);

@@ -44,15 +44,20 @@ test('the cover of a story fades in and out from where it is', async () => {
   expect(cover.active).toBe(false);
 });
 
-test('quick taps on the level’s number open the developers’ panel once, if the switch allows it', async () => {
+test('ten quick taps on the level’s number open the developers’ panel once, if the switch allows it', async () => {
   await enter();
-  const tapTwenty = async () => {
-    for (let i = 0; i < 20; i++) await game.tap(stage.canvas!.child('btnCheat')!);
+  const openedBy = async (taps: number, pause = 0) => {
+    for (let i = 0; i < taps; i++) {
+      await game.tap(stage.canvas!.child('btnCheat')!);
+      await game.seconds(pause);
+    }
     await game.seconds(1);
     return game.heard.filter(event => event === UICheatView).length;
   };
   game.switches.cheatpanel = 0;
-  expect(await tapTwenty()).toBe(0);
+  expect(await openedBy(20)).toBe(0);
   game.switches.cheatpanel = 1;
-  expect(await tapTwenty()).toBe(1);
+  expect(await openedBy(9)).toBe(0);
+  expect(await openedBy(10, 0.5)).toBe(0);
+  expect(await openedBy(20)).toBe(1);
 });

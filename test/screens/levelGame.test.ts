@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import main from '../../assets/tables/LevelMap0.json';
 import { GameData } from '../../src/data/GameData';
-import { audio, bus, fingers, instantiate, overlap, type Point, resources, screen } from '../../src/engine';
+import { audio, bus, fingers, instantiate, overlap, type Point, resources, Shape, screen } from '../../src/engine';
 import { Global } from '../../src/frame/Global';
 import { getNumFromat } from '../../src/frame/game_utils';
 import { Manager } from '../../src/frame/Manager';
@@ -9,6 +9,7 @@ import { Platform } from '../../src/hosts/Platform';
 import { solve as rate } from '../../src/levels/drag/single/vantu_kel_level-1000';
 import { vantu_kel_Common } from '../../src/play/level/vantu_kel_Common';
 import { friend } from '../../src/play/puppet';
+import { Limb } from '../../src/play/puppet/Limb';
 import { movesOf, playMoves } from '../../src/play/solving';
 import { checkInterstitial } from '../../src/screens/game/interstitials';
 import { LevelGameView } from '../../src/screens/game/LevelGameView';
@@ -16,6 +17,7 @@ import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { SteppedHands } from '../hands';
 import { loadLevel } from '../levels/files';
 import { progress } from '../progress';
+import { named } from '../run';
 import { Screens } from './screens';
 
 const { LevelGame, UITipsView, UISkipView, UIResultView, UIPowerNoEnough, UIGameModeSelect } = Manager.Res.resPath;
@@ -95,6 +97,20 @@ test.each([
   await game.tap(game.part('LevelGame', price).toWorld({ x, y: 20 }));
   expect(take()).toEqual(opened);
   expect(touches).toHaveLength(touched);
+});
+
+test.each([
+  ['tipsKeyNode', UITipsView],
+  ['skipKeyNode', UISkipView],
+])('a finger that comes down on the lower part of "%s" may slip onto its button', async (price, opened) => {
+  data.setKey(500);
+  await open();
+  const at = game.part('LevelGame', price).toWorld({ x: 0, y: -20 });
+  fingers.down(1, at);
+  await game.frames(2);
+  fingers.up(1, { x: at.x, y: at.y - 20 });
+  await game.frames(2);
+  expect(take()).toEqual([opened]);
 });
 
 test('a figure without a use answers a touch, but not through a button', async () => {
@@ -276,6 +292,7 @@ const last = { x: 375, y: 600 };
 const beside = { x: 375, y: 800 };
 test.each([
   ['the echo of the last tap is lost', [[last]], []],
+  ['even a little beside it', [[{ x: 375, y: 670 }]], []],
   ['a tap elsewhere is heard', [[beside]], [beside]],
   ['and a second one there too', [[beside], [beside]], [beside, beside]],
   ['a line that begins there is whole', [[last, { x: 385, y: 600 }, { x: 500, y: 600 }]], [last]],
@@ -468,6 +485,32 @@ test('of two levels asked for at once the later one is placed, and a restart is 
   expect(data.getResultTimes()).toBe(entries + 2);
 });
 
+test('a level that is restarted while it still loads begins anew', async () => {
+  await open();
+  const answer = game.hold('vantu_kel/prefab/level/vantu_kel_level1051');
+  game.emit('jump-level', 2);
+  await game.frames(3);
+  game.emit('onRestartBtn');
+  answer();
+  await game.frames(5);
+  expect(game.heard.filter(event => event === 'load-level' || event === 'game-init')).toEqual([
+    'load-level',
+    'game-init',
+  ]);
+});
+
+test('the first picture of a level is complete', async () => {
+  await open();
+  const stage = game.part('LevelGame', 'levelNode');
+  game.emit('jump-level', 3);
+  await game.until(() => !stage.children.length);
+  await game.until(() => !!stage.children.length && stage.opacity > 0);
+  expect(named(stage, 'title plate').width).toBeGreaterThan(100);
+  const limbs = stage.getAll(Limb).filter(({ node }) => node.isLive);
+  expect(limbs.length).toBeGreaterThan(0);
+  for (const limb of limbs) expect(limb.node.get(Shape)!.points.length).toBeGreaterThan(0);
+});
+
 test('a level comes only when the old one has put back what it switched on', async () => {
   data.setCurLevel(4);
   await open();
@@ -487,7 +530,9 @@ test('a level comes only when the old one has put back what it switched on', asy
 test('the hint button pulses after 20 s without a touch, until the next one', async () => {
   await open();
   const button = game.part('LevelGame', 'btnTips');
-  await game.seconds(19.5);
+  await game.seconds(19);
+  expect(button.scale).toBe(1);
+  await game.seconds(0.5);
   expect(button.scale).toBeGreaterThan(1);
   await game.tap({ x: 375, y: 1100 });
   await game.frames(2);

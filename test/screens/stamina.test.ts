@@ -200,8 +200,9 @@ test.each([
 test('the offer can always be left: at once, after a moment, or by its second button', async () => {
   game.switches.isAuditing = 0;
   await open(UIPowerNoEnough, Need.Asked);
+  await game.seconds(1.2);
   expect(game.part('UIPowerNoEnough', 'btnClose').active).toBe(false);
-  await game.seconds(2);
+  await game.seconds(0.8);
   await game.press('UIPowerNoEnough', 'btnClose');
   await game.seconds(0.6);
   game.switches.Adpannel = 1;

@@ -86,6 +86,15 @@ test('its ground hides the story before the page has grown', async () => {
   expect(ground).toMatchObject(screen.visible);
 });
 
+test('its fanfare waits for the chime of the stage’s end', async () => {
+  const sounds = () => audio.notes.map(({ sound }) => sound);
+  game.emit(UIStoryResultView, { level: 1, gameMode: 12 });
+  await game.seconds(0.3);
+  expect(sounds()).not.toContain('win');
+  await game.seconds(0.5);
+  expect(sounds()).toContain('win');
+});
+
 test('a tap that was meant for the story doesn’t leave the result while it grows', async () => {
   data.setPower(3);
   game.emit(UIStoryResultView, { level: 1, gameMode: 12 });

@@ -247,10 +247,13 @@ export class UIManager {
   }
 
   private async leave(record: ViewRecord, destroy: boolean, effect: eUITranstorm) {
-    const { path, root, effectTween, maskColor } = record;
-    // a mask that hides everything goes as softly as it came
-    if (maskColor && destroy) tween(root).wait(0.3).to(0.2, { opacity: 0 });
-    if (effect !== eUITranstorm.None) await effectTween.close();
+    const { path, root, effectTween } = record;
+    if (effect !== eUITranstorm.None) {
+      // the mask goes softly; the screen stays solid until it is gone, and so does its counter: the level has the same one
+      const soft = destroy ? root.children.filter(each => !each.getAll(View).length) : [];
+      for (const each of soft) tween(each).wait(0.35).to(0.15, { opacity: 0 });
+      await effectTween.close();
+    }
     if (destroy) {
       root.destroy();
       this._views.delete(path);

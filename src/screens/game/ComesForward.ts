@@ -2,8 +2,9 @@ import { backOut, bus, Component, type Node, smooth, tween } from '#engine';
 import { fillButton } from '../../play/scenery/buttons';
 import { sun, white } from '../../play/scenery/palette';
 
-/** Between these sizes the button grows and shrinks, and those that are all that its neighbours leave. */
+/** The button grows and shrinks between these sizes. */
 const LARGE = [1.6, 1.73] as const;
+/** The same where its neighbours leave no room. */
 const SNUG = [1, 1.12] as const;
 
 /** Makes a restart button roll and beckon once only a restart leads on. */

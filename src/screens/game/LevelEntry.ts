@@ -100,7 +100,8 @@ export class LevelEntry {
     GameData.instance.setGameStep(0);
     screen.emit('load-level', level);
     screen.updateView();
-    if (!this.isRestart) screen.emit('game-init', screen.level);
+    // a level that was restarted while it loaded has only now begun
+    if (!this.isRestart || !isPaid) screen.emit('game-init', screen.level);
   }
 
   destroyLevel() {

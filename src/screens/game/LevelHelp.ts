@@ -15,7 +15,7 @@ export class LevelHelp {
     onBtnTipsClick: touch => (touch && this.screen.guard.keeps(touch)) || this.askForHint(),
     onBtnNextClick: touch => {
       if (!touch || !this.screen.guard.keeps(touch)) return this.askForSkip();
-      // the bar has taken the level for skipped
+      // the stamina bar has marked the level as skipped
       GameData.instance.setCurrentIsSuc(false);
     },
     'game-skip': () => this.skip(),

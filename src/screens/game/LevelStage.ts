@@ -1,4 +1,15 @@
-import { after, Component, fingers, instantiate, keepTrying, type Node, type Prefab, pop, tween } from '#engine';
+import {
+  after,
+  Component,
+  cubicIn,
+  fingers,
+  instantiate,
+  keepTrying,
+  type Node,
+  type Prefab,
+  pop,
+  tween,
+} from '#engine';
 import { Manager } from '../../frame/Manager';
 import { ink } from '../../play/scenery/palette';
 import { levelPath } from '../parts/loadAhead';
@@ -46,6 +57,9 @@ export class LevelStage extends Component {
     cover.stopTweens();
     cover.active = true;
     cover.opacity = 255;
-    tween(cover).to(0.4, { opacity: 0 }, pop).hide();
+    // a result that is closing still stands in front: the new level stays covered until that is nearly gone
+    tween(cover)
+      .to(0.4, { opacity: 0 }, Manager.UI.hasPopup ? cubicIn : pop)
+      .hide();
   }
 }

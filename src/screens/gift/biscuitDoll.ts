@@ -1,31 +1,17 @@
-import {
-  backOut,
-  hop,
-  keys,
-  type Motion,
-  node,
-  once,
-  type Point,
-  pic,
-  picture,
-  pop,
-  Skeletal,
-  shape,
-  show,
-} from '#engine';
+import { hop, keys, type Motion, node, once, type Point, pic, picture, pop, Skeletal, shape, show } from '#engine';
 import { ink } from '../../play/scenery/palette';
 
 /** Seconds of one hit, and when the glove arrives. */
 const HIT = 0.42;
 const BUMP = 0.07;
 
-/** Where the crumbs fly. */
+/** Where the crumbs fly, all below the number above the doll. */
 const crumbs: Point[] = [
   { x: -270, y: 40 },
   { x: -250, y: 150 },
-  { x: -150, y: 230 },
-  { x: -20, y: 250 },
-  { x: 90, y: 190 },
+  { x: -150, y: 175 },
+  { x: -20, y: 185 },
+  { x: 90, y: 160 },
 ];
 const flying = crumbs.flatMap(({ x, y }, i): Motion[] => [
   ...keys(`crumb${i}`, {
@@ -46,6 +32,10 @@ const flying = crumbs.flatMap(({ x, y }, i): Motion[] => [
     angle: [
       [BUMP, 0],
       [HIT, 260],
+    ],
+    opacity: [
+      [0.3, 255],
+      [HIT, 0],
     ],
   }),
 ]);
@@ -88,12 +78,17 @@ const hit = once(
   flying,
 );
 
-/** The doll hops happily and hands over the stamina. */
+/** The doll hops happily, and the stamina flies from it into the bolt beside the number. */
 const end = once(
   1.5,
-  hop('doll', 80, 3),
+  hop('doll', 45, 3),
   show('bolt'),
-  keys('bolt', { y: [0, 0, 230, 250, 250], scaleX: [0, 0, 1, 1.2, 1.2], scaleY: [0, 0, 1, 1.2, 1.2] }, backOut),
+  keys('bolt', {
+    x: [0, 0, -46, -46, -46],
+    y: [0, 0, 190, 288, 288],
+    scaleX: [0, 0, 0.9, 0, 0],
+    scaleY: [0, 0, 0.9, 0, 0],
+  }),
 );
 
 const GLOVE = 170;

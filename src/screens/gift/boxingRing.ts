@@ -1,6 +1,7 @@
 import { Layout, label, node, ProgressBar, part, pic, picture, shape, skeletal } from '#engine';
 import { mainPill, pill } from '../../play/scenery/buttons';
 import { ink, leaf, sun, white } from '../../play/scenery/palette';
+import { inPlace } from '../parts/ground';
 import { ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
 import { powerComponent } from '../stamina/UIPowerComponent.prefab';
@@ -27,7 +28,7 @@ const common = node(
   node('title', { y: 20 }, ribbon('奖励关卡', 880)),
   powerRoot,
   skeleton,
-  powerComponent(),
+  inPlace(powerComponent()),
 );
 
 const bar = shape('bar', { x: -254, width: 508, height: 36, anchorX: 0 }, { fill: sun, radius: 18 });

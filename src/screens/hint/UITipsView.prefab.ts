@@ -31,6 +31,7 @@ import { cornerCurrency } from '../currency/currency';
 import { UICurrencyCtrl } from '../currency/UICurrencyCtrl';
 import { click } from '../parts/click';
 import { cardClose, panel } from '../parts/panel';
+import { popIn } from '../parts/popIn';
 import { KEYS_PER_VIDEO } from '../parts/purse';
 import { shining } from '../parts/shining';
 import { GameLaunch } from '../splash/GameLaunch';
@@ -99,7 +100,7 @@ export class UITipsView extends View {
     if (!isSwitchedOn('delayclose')) return;
     this.btnClose.active = false;
     this.cancel();
-    this.after(CLOSE_DELAY, () => void (this.btnClose.active = true));
+    this.after(CLOSE_DELAY, () => popIn(this.btnClose));
   }
 
   private updateTips() {

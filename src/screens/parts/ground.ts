@@ -1,5 +1,6 @@
 import { type Color, Component, Drawing, mixColors, type NodeSpec, node, part, screen, shape, tween } from '#engine';
 import { FillsWindow } from '../../frame/fit/FillsWindow';
+import { View } from '../../frame/view/View';
 import { cream, ink } from '../../play/scenery/palette';
 
 const GAP = 64;
@@ -28,12 +29,16 @@ class Dots extends Component {
   }
 }
 
-/** Fills the window from the start, while its page still grows in front of it. */
+/** Keeps its place and size while its page grows and shrinks. */
 class StaysWhole extends Component {
-  override onLoad() {
-    const { node } = this;
-    const page = node.parent!;
-    page.parent!.addChild(node, page.index);
+  inFront = false;
+
+  override start() {
+    const { node, inFront } = this;
+    let page = node.parent!;
+    while (!page.get(View)) page = page.parent!;
+    page.parent!.addChild(node, page.index + (inFront ? 1 : 0));
+    if (inFront) return;
     node.opacity = 0;
     tween(node).to(0.2, { opacity: 255 });
   }
@@ -41,6 +46,10 @@ class StaysWhole extends Component {
 
 /** The ground of a popup that hides all that lies behind it. */
 export const pageGround = (): NodeSpec => node('page', {}, part(StaysWhole), ground());
+
+/** For a counter in the window's corner, or confetti: they don't grow and shrink with their page. */
+export const inPlace = (...inside: NodeSpec[]): NodeSpec =>
+  node('in place', {}, part(FillsWindow), part(StaysWhole, { inFront: true }), ...inside);
 
 /** The ground of a screen. */
 export const ground = (fill: Color = cream, ...inside: NodeSpec[]): NodeSpec =>

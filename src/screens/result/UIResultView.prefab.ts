@@ -26,12 +26,13 @@ import { isQuickGame } from '../../hosts/isQuickGame';
 import { Platform } from '../../hosts/Platform';
 import { LevelGameCtrl } from '../game/LevelGameCtrl';
 import { click } from '../parts/click';
+import { inPlace } from '../parts/ground';
 import { popIn } from '../parts/popIn';
 import { giveKeys, KEYS_PER_RESULT_VIDEO } from '../parts/purse';
 import { Offer } from '../parts/video';
 import type { Celebration } from './Celebration';
 import { nativeBannerType } from './nativeBanner';
-import { card, resultFields } from './resultCard';
+import { card, paper, resultFields } from './resultCard';
 import { UIResultCtrl } from './UIResultCtrl';
 
 /** Seconds from the end of a typed win line to the next button. */
@@ -361,5 +362,6 @@ export default new Prefab(
     part(UIResultView, { ...resultFields, buttonSound: sound('click'), winSound: sound('win') }),
     part(InputBlocker),
     card,
+    inPlace(paper),
   ),
 );

@@ -92,7 +92,7 @@ const poppers = [popper('imgPopper', -1), popper('imgPopper2', 1)] as const;
 const prizes = { won: pic('trophy'), skipped: pic('kangaroo') };
 const prize = shining('imgPrize', prizes.won, { y: 165, width: 215 });
 const [rays, trophy] = prize.children as [NodeSpec, NodeSpec];
-const paper = confetti('confetti', { y: TOP + 40 });
+export const paper = confetti('confetti', { y: TOP + 90 });
 const celebration = part(Celebration, {
   trophy: partOf(trophy, Sprite),
   prizes,
@@ -124,7 +124,6 @@ export const card = node(
   ),
   buttonLayout,
   btnOppoMore,
-  paper,
 );
 
 const spritesOf = (pictures: NodeSpec[]) => pictures.map(each => partOf(each, Sprite));

@@ -24,6 +24,7 @@ import { mainPill, pill } from '../../play/scenery/buttons';
 import { ink, white } from '../../play/scenery/palette';
 import { touchSound } from '../parts/click';
 import { card, cardClose, ribbon } from '../parts/panel';
+import { popIn } from '../parts/popIn';
 import { givePower, payEntry } from '../parts/purse';
 import { Offer } from '../parts/video';
 import { Need, UIPowerNoEnoughCtrl } from './UIPowerNoEnoughCtrl';
@@ -116,7 +117,7 @@ export class UIPowerNoEnoughView extends View {
     this.offer.active = this.btnAdd.active = !isRegular;
     this.btnClose.active = !isRegular && switchNumber('isAuditing') === 1;
     if (isRegular) tween(this.btnVideo_2).forever(round => round.to(0.5, { scale: 1.06 }).to(0.5, { scale: 1 }));
-    else this.after(CLOSE_DELAY, () => void (this.btnClose.active = true));
+    else if (!this.btnClose.active) this.after(CLOSE_DELAY, () => popIn(this.btnClose));
   }
 
   @clickLock(2)

@@ -15,6 +15,7 @@ import {
   tween,
 } from '#engine';
 import { ink, leaf } from '../../play/scenery/palette';
+import { square } from '../../play/scenery/placing';
 import { Turns } from '../parts/Turns';
 
 /** Moves its node to the right, wrapping around at the window's edge. */
@@ -45,8 +46,6 @@ class Sways extends Component {
     );
   }
 }
-
-const square = (x: number, y: number, size: number): Place => ({ x, y, width: size, height: size });
 
 const cloud = (x: number, y: number, size: number, speed: number) =>
   picture('cloud', 'cloud', square(x, y, size), part(Drifts, { speed }));

@@ -10,7 +10,7 @@ import { PlatformConfig } from '../../hosts/PlatformConfig';
 import { eFullAdStrategy, eViewStyle } from '../../hosts/PlatformDefine';
 import { cornerCurrency } from '../currency/currency';
 import { throwConfetti } from '../parts/confetti';
-import { pageGround } from '../parts/ground';
+import { inPlace, pageGround } from '../parts/ground';
 import { popIn } from '../parts/popIn';
 import { giveKeys, givePower } from '../parts/purse';
 import { Offer } from '../parts/video';
@@ -20,6 +20,9 @@ import { Need } from '../stamina/UIPowerNoEnoughCtrl';
 import { buttonFields, buttonLayouts } from './buttonLayouts';
 import { gatherCast, party, partyFields, win } from './party';
 import { UIStoryResultCtrl } from './UIStoryResultCtrl';
+
+/** Seconds until the fanfare, so that the chime of the stage's end can be heard. */
+const AFTER_CHIME = 0.5;
 
 /** After a stage of a story: everybody dances, and the story goes on. */
 export class UIStoryResultView extends View {
@@ -75,7 +78,7 @@ export class UIStoryResultView extends View {
     this.offer = new Offer();
     gatherCast(this.dancers);
     throwConfetti(this.winParticle);
-    audio.effect(this.winSound);
+    this.after(AFTER_CHIME, () => audio.effect(this.winSound));
     popIn(this.title, 0.3);
     this.updateView();
     this.initPlatformUI();
@@ -218,8 +221,8 @@ export default new Prefab(
     part(InputBlocker),
     pageGround(),
     party,
-    currency,
     buttonLayouts,
-    win,
+    inPlace(win),
+    inPlace(currency),
   ),
 );

@@ -3,6 +3,7 @@ import { Shrinks } from '../../frame/fit/Shrinks';
 import { mainPill, pill, pressable, roundButton } from '../../play/scenery/buttons';
 import { ink, leaf, white } from '../../play/scenery/palette';
 import { touchSound } from '../parts/click';
+import { inPlace } from '../parts/ground';
 import { powerComponent } from '../stamina/UIPowerComponent.prefab';
 
 const HEIGHT = 112;
@@ -47,7 +48,7 @@ const btnShare = roundButton('btnShare_Page1', pic('megaphone'), round, touchSou
 const powerNext = next('btnNext0_Page1');
 const otherNext = next('btnNext1_Page1', { fill: leaf });
 const powerRow = row('ButtonIntervalShow', powerRestart, btnShare, powerNext, otherNext);
-const power = node('PowerSystem', {}, checkbox, powerRow, powerComponent());
+const power = node('PowerSystem', {}, checkbox, powerRow, inPlace(powerComponent()));
 
 /** The three button layouts; the stamina setting and the edition decide which one shows. */
 export const buttonLayouts = node('buttonLayouts', {}, plain, oppo, power);

@@ -26,6 +26,7 @@ import { enterMode } from '../modes/enterMode';
 import { GameModeDisplay } from '../modes/GameModeDisplay';
 import { click } from '../parts/click';
 import { confetti, throwConfetti } from '../parts/confetti';
+import { inPlace } from '../parts/ground';
 import { card, cardClose, ribbon } from '../parts/panel';
 import { rays } from '../parts/shining';
 import { watchVideo } from '../parts/video';
@@ -186,6 +187,6 @@ export default new Prefab(
     unlocked,
     locked,
     btnClose,
-    paper,
+    inPlace(paper),
   ),
 );
