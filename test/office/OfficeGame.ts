@@ -10,7 +10,7 @@ import { findNode } from '../../src/play/solving';
 import { GameLaunch } from '../../src/screens/splash/GameLaunch';
 import { Screens } from '../screens/screens';
 
-export const RECORDS = ['IdleGameData', 'OwedData', 'FansData', 'UIRankData', 'UIHomeData', 'UIGuideData'].map(
+const RECORDS = ['IdleGameData', 'OwedData', 'FansData', 'UIRankData', 'UIHomeData', 'UIGuideData'].map(
   name => `ls_morra3_${name}`,
 );
 

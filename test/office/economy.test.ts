@@ -97,7 +97,7 @@ test('a construction goes on after a restart, and a grander office brings the hu
   economy().buildOffice(2);
   economy().saveAllData();
   const left = first.kill();
-  await OfficeGame.inCompany(1, { ...left, date: left.date! + 597_000 });
+  await OfficeGame.inCompany(1, { ...left, date: left.date! + 598_000 });
   const { IsGet, IsUsing, Goto } = OfficeState;
   const states = Object.fromEntries([1, 2, 3, 4].map(id => [id, economy().getOfficeStateByID(id)]));
   expect(states).toEqual({ 1: IsGet, 2: IsGet, 3: IsUsing, 4: Goto });

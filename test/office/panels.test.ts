@@ -146,11 +146,14 @@ test('20 000 gold build the second office in ten minutes, or at once for a video
   expect(game.notices).toEqual(['建造完成!']);
 });
 
-test('a video builds an office for which the gold is short', async () => {
+test('a video builds an office for which the gold is short, and is reported first', async () => {
   const game = await OfficeGame.inCompany();
-  game.watchesVideos();
+  const endVideo = game.holdVideo();
   await game.tap('btnOffice');
   await game.tap('btnUnlock');
+  await endVideo();
+  const reports = game.run.heard.filter(name => /^(Officemoney|Unlock_office)/.test(name));
+  expect(reports).toEqual(['Officemoney_click', 'Officemoney_end', 'Unlock_office_02']);
   expect(economy().getOfficeStateByID(2)).toBe(OfficeState.Building);
   expect(gold()).toBe(300);
 });

@@ -29,7 +29,7 @@ import { adviserFields, adviserPanel, LevelColumn } from './adviserPanel';
 import { UIAdviserCtrl } from './UIAdviserCtrl';
 import { UIAdviserItem } from './UIAdviserItem';
 
-/** Seconds: a held button buys again after the first, and from then on at the pace of the second. */
+/** Seconds until a held button buys again, and from then on between two purchases. */
 const HOLD = 1;
 const REPEAT = 0.1;
 /** Seconds after letting go until a video may take the button's place. */

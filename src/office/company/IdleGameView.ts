@@ -113,8 +113,6 @@ export class IdleGameView extends View {
     this._updateLblDoubleTime();
     this._updateBuff();
     if (this.data.getOrderCount() > 0) this._updateOrderTimeProg();
-    // the adviser offers the coffee in the place of the small talk
-    this.smallTalk.opacity = this.order.active ? 0 : 255;
   }
 
   // ---- orders
@@ -170,13 +168,14 @@ export class IdleGameView extends View {
   /** Slides an offer in. The coffee, kind 0, is the only one. */
   showDialog(kind = 0) {
     if (kind !== 0) return;
-    const { order } = this;
+    const { order, smallTalk } = this;
     this.coffee = new Offer();
     this.data.setOrderCount(ON_OFFER);
     this.isShowEventDialog = order.active = true;
     order.stopTweens();
     order.x = this.orderPos.x - OFFER_AWAY;
     tween(order).to(OFFER_SLIDES, this.orderPos);
+    tween(smallTalk).to(0.2, { opacity: 0 });
     this.imgBubble.setText('老板，咖啡能加快工作速度，需要么？');
     this.emit('gamelog', 'Buffreward1_appear');
   }
@@ -262,7 +261,9 @@ export class IdleGameView extends View {
     this.btnGameEventProg.progress = this.data.getOrderCount() / ON_OFFER;
   }
 
+  /** While the adviser offers the coffee there is no small talk. It comes back with a new line. */
   private _updateDialog() {
+    if (!this.order.active) this.smallTalk.opacity = 255;
     this.imgDialog._updateDialog();
   }
 }

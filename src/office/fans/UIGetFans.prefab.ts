@@ -24,6 +24,7 @@ import { Platform } from '../../hosts/Platform';
 import { paragraph } from '../../play/scenery/paragraph';
 import { click } from '../../screens/parts/click';
 import { card } from '../../screens/parts/panel';
+import { popIn } from '../../screens/parts/popIn';
 import { rays } from '../../screens/parts/shining';
 import { Offer } from '../../screens/parts/video';
 import { cheer } from '../art/figures';
@@ -39,6 +40,8 @@ const COUNTDOWN = 5;
 /** Seconds that an egg takes to crack, and a fan to come out and settle. */
 const CRACKING = 0.5;
 const HATCHING = 0.8;
+/** Seconds between the knocks that crack an egg. */
+const KNOCK = 0.18;
 
 /**
  * Follows a level that brings a fan. Whichever egg is tapped holds that fan; the others show fans that a video would
@@ -155,19 +158,20 @@ export class UIGetFansView extends View {
     this.after(CRACKING, () => void this.onCallAnimationPlayComplete(slot));
   }
 
-  /** The fan in a golden egg is won at once, and the egg cracks twice as loud. */
+  /** The fan in a golden egg is won at once, and twice as many knocks crack the egg. */
   private updateSecondRole(slot: number) {
     const id = this.otherEggRoleIDList.splice(slot, 1)[0]!;
     GameData.instance.addFansRecruit(id);
     this.data.addNewVideoFans(id);
     this.emit('gamelog', 'Role_recruitbutton_show');
     this.mainEggData = tables.FansRole.get(id)!;
-    this.hitEggSound();
+    // between the others: two equal sounds at once would be heard as one
+    this.after(KNOCK / 2, () => this.hitEggSound());
     this.updateAllRole(slot);
   }
 
   private hitEggSound() {
-    this.every(0.18, () => click(), 4);
+    this.every(KNOCK, () => click(), 4);
   }
 
   // ---- the fans come out
@@ -179,8 +183,10 @@ export class UIGetFansView extends View {
     tween(lightNode).to(0.5, { scale: 1 });
     chosen.hatch(this.mainEggData.id, true);
     won.x = chosen.node.x;
-    won.active = !this.isUnclaimed;
-    if (!this.isUnclaimed) this.title.text = '恭喜获得';
+    if (!this.isUnclaimed) {
+      popIn(won);
+      this.title.text = '恭喜获得';
+    }
     await this.wait(HATCHING);
     this.report('get');
     this.playRoleAnim(chosen);
@@ -224,7 +230,7 @@ export class UIGetFansView extends View {
     GameUtils.showText('领取角色成功！');
     if (!this.isValid) return;
     this.currentFirstEggGetWay = GetWay.Level;
-    this.won.active = true;
+    popIn(this.won);
     this.setWords('想获得更多粉丝？', '下一关', '我还想要');
   }
 

@@ -146,7 +146,7 @@ export class UIGuideView extends View {
   }
 }
 
-const words = typedText({ width: 400, height: 190 }, 36);
+const words = typedText({ width: 430, height: 190 }, 34);
 const textMask = shape('textMask', {}, { fill: '#00000055' }, part(FillsWindow));
 const npc = node('npc', { x: -235, y: -70 }, guideFigure({ scale: 1.6 }));
 const guideDialog = saying(

@@ -106,6 +106,7 @@ export class UIHomeView extends View {
       this.scrollToRole(0);
     }
     this.isRewarding = data.getHadReward();
+    this.pointer.active = !this.isRewarding;
     this.isRewarding ? this.placeRole(data.getOldLevel()) : this.initRole();
     this.updateIcon();
     this.emit('uihome-open');
@@ -253,10 +254,10 @@ export class UIHomeView extends View {
   }
 }
 
-/** Stands on the upper edge of a level's button, so that the number stays in view. */
 const markerPoke = node('markerPoke', { y: 60, width: 90, height: 230, anchorY: 0 });
 const hand = picture('_pointer', 'backhand-index-pointing-down', sized(70), beckoning(0.25));
 const pointer = node('sz', { y: 250 }, hand);
+/** Stands on the upper edge of a level's button, so that the number stays in view. */
 const role = node('Role', { height: 200, zIndex: 1 }, playerFigure({ y: 36, scale: 0.52 }), markerPoke, pointer);
 const content = node('content', { anchorY: 1 }, role);
 const mapScroll = node(

@@ -10,11 +10,19 @@ export class UIOfficeCtrl extends officeCtrl('UIOffice', UIOfficeData) {
   /** Starts a construction for gold, or for a video when the gold is short. */
   unLockOffice(id: number) {
     const { data } = UIOfficeCtrl;
-    if (!data.getCanBuild(id)) forVideo('Officemoney_%s', () => this.build(id));
+    if (!data.getCanBuild(id)) this.buildForVideo(id);
     else if (this.build(id)) {
       economy().pay(data.getBuildCost(id));
       data.saveAllData();
     }
+  }
+
+  private buildForVideo(id: number) {
+    this.emit('gamelog', 'Officemoney_click');
+    forVideo(null, () => {
+      this.emit('gamelog', 'Officemoney_end');
+      this.build(id);
+    });
   }
 
   private build(id: number) {
