@@ -52,17 +52,27 @@ test('every mood has a face of its own, and every action, pose and outfit works 
 });
 
 test('a friend that reacts refuses a wrong move, goes back to what it did, and cheers at the win', async () => {
-  const { run, root, state } = start({ reacts: true, feels: 'sweat', does: 'sit' });
+  const { run, root, state } = start({ reacts: true, feels: 'sweat', does: 'point' });
   await run.frames(2);
   root.get(Plain)!.gameError();
   await run.frames(5);
   expect(state()).toBe('shakeHead sad');
   await run.frames(90);
-  expect(state()).toBe('sit sweat');
+  expect(state()).toBe('point sweat');
   root.get(Plain)!.gameError();
   root.get(Plain)!.gameRight();
   await run.frames(120);
   expect(state()).toBe('cheer happy');
+});
+
+test('a friend that sits refuses a wrong move without getting up', async () => {
+  const { run, pal, state } = start({ feels: 'bored', does: 'sit' });
+  await run.frames(2);
+  pal.refuse();
+  await run.frames(5);
+  expect(state()).toBe('sit sad');
+  await run.frames(90);
+  expect(state()).toBe('sit bored');
 });
 
 test('what a friend is told while hidden holds when it appears', async () => {

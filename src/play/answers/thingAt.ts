@@ -18,7 +18,7 @@ import {
 } from '#engine';
 import { Mute } from './Mute';
 
-/** A piece of the scene that is larger is mute; so is what is made of many pieces, from a size on. */
+/** What is larger is mute: a single piece of the scene, or a group of pieces. */
 const LARGEST = { piece: { width: 380, height: 380 }, group: { width: 640, height: 900 } };
 /** What is fainter is a shadow or a glow. */
 const FAINTEST = 80;

@@ -1,4 +1,4 @@
-import { Mask, type NodeSpec, node, type Picture, type Place, part, pictures, Sprite } from '#engine';
+import { Mask, type Node, type NodeSpec, node, type Picture, type Place, part, pictures, Sprite, tween } from '#engine';
 import { drawn } from '../puppet/art';
 import { appearsLater } from './motions';
 
@@ -63,3 +63,15 @@ export const greyPicture = (art: Artwork) =>
 /** The artwork with its layers in motion. It is hidden; the motions begin when it is shown. */
 export const livingPicture = ({ width, height, layers }: Artwork, place: Place = {}) =>
   node('living picture', { width, height, active: false, ...place }, part(Mask), ...layers);
+
+/**
+ * Fades in a node that holds the still picture and, hidden, the living one. That is shown only when the fade is over,
+ * because layers that fade show through each other.
+ */
+export const bringToLife = (whole: Node, seconds: number) =>
+  tween(whole)
+    .show()
+    .to(seconds, { opacity: 255 })
+    .call(() => {
+      for (const child of whole.children) child.active = true;
+    });

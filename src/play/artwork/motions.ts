@@ -58,8 +58,8 @@ class Flapping extends Cue {
   }
 }
 
-/** The layer is missing from the picture at rest, and pops up in the living one. */
-export const appears = (delay = 0) => part(Entrance, { delay, seconds: 0.3 });
+/** The layer is missing from the picture at rest and pops up in the living one; with 0 `seconds` it is just there. */
+export const appears = (delay = 0, seconds = 0.3) => part(Entrance, { delay, seconds });
 export const appearsLater = (layer: NodeSpec) => layer.parts.some(piece => piece.type === Entrance);
 export const vanishes = (delay = 0) => part(Exit, { delay });
 export const travels = (x: number, y: number, seconds: number, delay = 0) =>

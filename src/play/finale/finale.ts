@@ -33,6 +33,12 @@ class Resizing extends Finale {
   }
 }
 
+class Dawn extends Finale {
+  play() {
+    tween(this.node).to(0.3, { opacity: 255 });
+  }
+}
+
 class Relocation extends Finale {
   to!: Place;
   seconds = 0;
@@ -63,3 +69,6 @@ export const endsUp = (feels: Mood, does: ActionWord = 'stand', holds?: Picture)
 /** For a node that waits at scale 0. */
 export const appearsAtEnd = () => part(Resizing, { scale: 1 });
 export const vanishesAtEnd = () => part(Resizing, { scale: 0 });
+
+/** For a whole backdrop that waits at opacity 0: growing, it would show its edges. */
+export const dawnsAtEnd = () => part(Dawn);

@@ -32,6 +32,8 @@ const WALKING_SPEED = 320;
 const USUAL_SIZE = 440;
 /** During these actions a paw that holds something stays up. */
 const CALM_ACTIONS: ActionWord[] = ['stand', 'sit', 'kneel', 'walk', 'run', 'nod', 'shakeHead'];
+/** During these a wrong move shows in the face alone: nobody gets up for it, or halts while the road goes by. */
+const STEADY_ACTIONS: ActionWord[] = ['sit', 'walk', 'run'];
 
 /** The parts of the figure that things can be attached to, and the point of each. */
 const spots = {
@@ -149,7 +151,9 @@ export class Friend extends Puppet {
 
   /** The reaction to a wrong move; afterwards the figure is as before. */
   refuse(mood: Mood = 'sad') {
-    return this.feel(mood, actions.shakeHead!.seconds).act('shakeHead');
+    this.feel(mood, actions.shakeHead!.seconds);
+    const isSteady = STEADY_ACTIONS.includes(this.action) || actions[this.action]!.isSteady;
+    return isSteady ? this : this.act('shakeHead');
   }
 
   /** Shows a picture in the first paw; null empties it. */

@@ -1,6 +1,6 @@
 import { breathe, float, hide, hop, keys, type Motion, nod, shake, show, wobble } from '#engine';
 import { addUnder } from './addUnder';
-import { type HandWord, handWords, oneHanded } from './hands';
+import { type HandWord, hand, handWords, oneHanded } from './hands';
 
 /** What the whole body does. */
 export interface Action {
@@ -10,6 +10,8 @@ export interface Action {
   motions: Motion[][];
   /** The hand pose, where its name isn't the action's. */
   hands?: string;
+  /** A wrong move shows in the face alone, as for somebody who sits. */
+  isSteady?: true;
 }
 
 const wave = (part: string, value: 'x' | 'y' | 'angle', at: (turn: number) => number): Motion => ({
@@ -126,7 +128,13 @@ const known = {
     motions: [keys('body', { angle: [8, -10, -4, 0] })],
     hands: 'tropie',
   },
-  trowcake: { seconds: 0.6, times: 1, motions: [], hands: 'tropie' },
+  /** The cake lies on the second hand. */
+  trowcake: {
+    seconds: 0.6,
+    times: 1,
+    motions: [hand(2, [0, [112, 112]], [0.12, [130, 250]], [0.3, [80, 270]], [0.6, [104, 48]])],
+    hands: 'free',
+  },
   cakehit: {
     seconds: 2,
     times: 1,

@@ -15,9 +15,11 @@ class Glow extends Component {
     const { node, thing } = this;
     const step = ((this.lit && thing.active ? 255 : -255) * seconds) / FADE_SECONDS;
     node.opacity = clamp(node.opacity + step, 0, 255);
-    if (!node.opacity || !thing.isValid) return;
-    this.age += seconds;
+    if (!node.opacity) return;
     node.zIndex = thing.zIndex;
+    // what is hidden or has got another parent leaves its halo behind
+    if (!thing.active || thing.parent !== node.parent) return;
+    this.age += seconds;
     node.x = thing.x + (0.5 - thing.anchorX) * thing.width * thing.scaleX;
     node.y = thing.y + (0.5 - thing.anchorY) * thing.height * thing.scaleY;
     node.scale = 1 + 0.05 * Math.sin((2 * Math.PI * this.age) / PULSE_SECONDS);

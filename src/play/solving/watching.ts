@@ -23,6 +23,9 @@ export const WINS = ['game_success1', 'game_success2'] as const;
 /** A level asks for its own restart; a story reaches its bad ending; a level waits for the restart button. */
 export const LOSSES = ['onRestartBtn', 'story-lost', 'level-lost'] as const;
 
+/** Seconds after which a story that has come neither to the player's turn nor to its end is stuck. */
+export const TELLING = 60;
+
 /** Writes these events into a list as they are sent. */
 export function recordEvents(names: readonly EventName[], events: EventName[] = []) {
   for (const name of names) bus.on(name, () => void events.push(name));

@@ -3,7 +3,7 @@ import type { vantu_kel_level_storytemp } from './vantu_kel_level-storytemp';
 
 /** Seconds without a touch until the hand comes to help. */
 export const GUIDE_DELAY = 4;
-/** Seconds that the player has for finding the answer, and without a touch where a line is drawn: the hand shows which. */
+/** The same where a line is drawn; in a riddle, the seconds that the player has for finding the answer. */
 export const ANSWER_DELAY = 12;
 /** Opacity a second. */
 const FADE = 1200;

@@ -121,7 +121,10 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     const panel = this.panelOf()!;
     const resume = () => storyGame.resume();
     const close = () => {
-      if (exit === 'shrinks') return void tween(panel).to(0.3, { scale: 0 }).call(resume);
+      if (exit === 'shrinks') {
+        for (const each of storyGame.imgRight ?? []) tween(each).to(0.3, { scale: 0 });
+        return void tween(panel).to(0.3, { scale: 0 }).call(resume);
+      }
       if (exit === 'fades') tween(panel).to(0.2, { opacity: 0 });
       else panel.active = false;
       resume();
@@ -232,7 +235,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
       this.askToLetGo(glows, rules.isThere(touch));
     };
     const arrived = () => {
-      this.askToLetGo(glows, false);
+      setGlow(glows, false);
       rules.arrived();
     };
     this.bring(lens, { ...rules, home: false, move, arrived });

@@ -54,7 +54,7 @@ class Dots extends Component {
   body!: Node;
   label!: Label;
 
-  override update() {
+  override lateUpdate() {
     const { body, label, node } = this;
     node.position = body.position;
     node.opacity = label.node.opacity && label.typed ? 0 : 255;

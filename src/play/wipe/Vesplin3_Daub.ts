@@ -1,4 +1,4 @@
 import { Daub } from './Daub';
 
-/** The wipe layer under the name that the levels of the spare table know it by. */
+/** `Daub` under another fixed name. */
 export class Vesplin3_Daub extends Daub {}
