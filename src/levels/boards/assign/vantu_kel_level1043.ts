@@ -41,7 +41,7 @@ const cast: FriendLook[] = [
   { animal: 'hen', wears: 'apron', color: coral, looks: 'left' },
   { animal: 'rabbit', wears: 'waistcoat', feels: 'sly', looks: 'left' },
 ];
-const sellers = cast.map((look, i) => friend(look.animal, look, { x: stallX(i), y: -20, size: 400 }));
+const sellers = cast.map((look, i) => friend(look.animal, look, { x: stallX(i), y: -70, size: 400 }));
 const stall = painting('stall', {}, [
   at(0, -215, shade(800)),
   outlined(block(0, -215, 716, 230, wood, 10), block(0, -6, 736, 34, darker(wood, 0.12), 12)),

@@ -25,7 +25,7 @@ export class vantu_kel_level1044 extends MarkLevel {
 
   protected celebrate() {
     for (const [i, action] of (['stomp', 'tremble', 'shiver', 'dance'] as const).entries()) this.guests[i]!.act(action);
-    burst(this.node, 'smoke', { x: seatX(0), y: 110 }, { during: 1.5, startColor: '#FF7F6BCC' });
+    burst(this.node, 'smoke', { x: seatX(0), y: 170 }, { during: 1.5, startColor: '#FF7F6BCC' });
     burst(this.node, 'hearts', { x: seatX(3), y: 110 });
   }
 }
@@ -71,7 +71,8 @@ const markRoots = cast.map((_, i) =>
 );
 const faces = pics('confounded-face', 'hot-face', 'face-savoring-food', 'cold-face');
 const marks = faces.map((face, i) => picture(`mark ${i}`, face, square(seatX(i), -385, 130)));
-const humanRoot = node('guests', {}, ...guests);
+// the koala stands behind the others, whose moods have signs beside its ears
+const humanRoot = node('guests', {}, ...[1, 0, 2, 3].map(i => guests[i]!));
 
 export default level(
   vantu_kel_level1044,

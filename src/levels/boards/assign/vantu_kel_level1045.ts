@@ -31,7 +31,7 @@ export class vantu_kel_level1045 extends MarkLevel {
       tween(bunny)
         .wait(0.1 + 0.06 * i)
         .show()
-        .jump(0.4, { x: 145 * i - 110, y: -560 + 30 * Math.abs(i - 2) }, 160);
+        .jump(0.4, { x: 145 * i - 110, y: -580 + 40 * Math.abs(i - 2) }, 160);
     }
   }
 }
@@ -100,7 +100,7 @@ const litter = times(5, i =>
   friend(
     `bunny ${i}`,
     { animal: 'rabbit', wears: 'pyjamas', feels: 'happy', does: 'jump' },
-    { x: -180, y: 60, size: 150, active: false },
+    { x: -180, y: 60, size: 130, active: false },
   ),
 );
 const markRoots = sites.map(({ x, y }, i) =>

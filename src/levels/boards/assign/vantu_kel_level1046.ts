@@ -107,7 +107,7 @@ const flash = node('flash', { active: false }, veil('light', white));
 // beside the camera, so that nothing covers the photo
 const dialog1 = shape(
   'dialog1',
-  { x: 156, y: -380, width: 160, height: 84, scale: 0 },
+  { x: 156, y: -412, width: 160, height: 84, scale: 0 },
   { fill: white, line: ink, radius: 40 },
   bubbleTail('tail', { x: 76, angle: 90, scale: 0.7 }, 0),
   oneLine('咔嚓！', 132, 42),

@@ -1,3 +1,4 @@
+import { bringToLife } from '#artwork';
 import { Adsorbent, ColorCover } from '#coloring';
 import { audio, burst, Mask, type Node, needs, sound, tween } from '#engine';
 import { playFinale } from '#finale';
@@ -9,7 +10,7 @@ import { hush, speakUp } from '#scenery';
 const BOARDS_FADE_SECONDS = 0.3;
 /** With this much colour the picture's hero may be done, and the player wonder what else is wanted. */
 const MOST = 0.6;
-/** So many failures pass before the viewer says more. */
+/** How many failures pass before the viewer says more. */
 const PATIENCE = 2;
 
 /** A grey picture is coloured with boards; at the win the boards fade and the picture comes to life. */
@@ -90,7 +91,7 @@ export class ColoringLevel extends WrapperLevel<ColorCover> {
   protected override celebrate() {
     const { puzzle, stillGrey, beyond, advice, inTheDark, colouredTwice, crooked, stiff } = this;
     for (const words of [stillGrey, beyond, advice, inTheDark, colouredTwice, crooked, stiff]) if (words) hush(words);
-    tween(this.endWordNode).show().to(this.endFadeSeconds, { opacity: 255 });
+    bringToLife(this.endWordNode, this.endFadeSeconds);
     const edges = puzzle.boards().map(board => board.child('edge')!);
     for (const node of [...edges, ...puzzle.followers()]) tween(node).to(BOARDS_FADE_SECONDS, { opacity: 0 });
     if (this.opensMasks) for (const board of puzzle.boards()) board.get(Mask)!.enabled = false;

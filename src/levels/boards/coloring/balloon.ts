@@ -39,7 +39,7 @@ const points = [
   { x: -116, y: 100 },
   { x: -45, y: -25 },
 ];
-export const hero = balloon(part(OverlapPolygon, { points }), swaying(3, 1.6), travels(-80, 380, 1.4, 0.3));
+export const hero = balloon(part(OverlapPolygon, { points }), swaying(3, 1.6), travels(-80, 380, 1.4, 0.1));
 /** Four long boards turn around a small one like the sails of a windmill. */
 export const boards: Board[] = [
   { size: [276, 146], from: [-212, 330], to: [-65, 130] },

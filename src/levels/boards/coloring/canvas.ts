@@ -38,6 +38,7 @@ export interface Way {
   to: Point;
 }
 
+/** The solution: every board goes its way. */
 export const movesAlong = (ways: readonly Way[]) =>
   ways.map(({ grip, to }, i) => drag(pointOn(`board ${i}`, grip.x, grip.y), { to: [to.x, to.y] }));
 
@@ -57,8 +58,9 @@ export function canvas(art: Artwork, { centre, frame, mark, escapes = [] }: Hang
   const points = box.corners({ x: margin, y: margin, width: width - 2 * margin, height: height - 2 * margin });
   const grey = picture('grey picture', greyPicture(art), CORNER_ANCHOR);
   const area = node('area', corner, part(OverlapPolygon, { points }), grey);
-  const alive = [livingPicture(art, { ...middle, active: true }), node('escaping', middle, ...escapes)];
-  const end = node('end', { ...corner, opacity: 0, active: false }, ...alive);
+  const alive = [livingPicture(art, middle), node('escaping', { ...middle, active: false }, ...escapes)];
+  const still = picture('still picture', stillPicture(art), CORNER_ANCHOR);
+  const end = node('end', { ...corner, opacity: 0, active: false }, still, ...alive);
   const border = (by: number, color: Color, radius: number) =>
     paint.block(0, -middle.y - by, width + 2 * by, height + 2 * by, color, radius);
   const moulding = [paint.outlined(border(MOULDING, frame, 16)), border(4, ink, 4)];

@@ -1,7 +1,7 @@
 import type { Artwork } from '#artwork';
 import { Coloring } from '#coloring';
 import { box, Mask, node, part, point } from '#engine';
-import { canvas, type Hanging, pane } from './canvas';
+import { canvas, type Hanging, inset, pane } from './canvas';
 
 type Pair = readonly [number, number];
 
@@ -35,10 +35,12 @@ export function freeBoards(art: Artwork, { centre, frame, mark, escapes, boards,
   const followNode = boards.map((board, i) => {
     const [width, height] = board.size;
     const reach = node('reach', { width: width + 2 * OVERHANG, height: height + 2 * OVERHANG });
-    return pane(i, outlineOf(board), [{ x: 0, y: 0 }], Math.min(width, height) / 150, reach);
+    // with its whole line inside the board, so that it doesn't darken the picture beside it
+    return pane(i, inset(outlineOf(board), 4), [{ x: 0, y: 0 }], Math.min(width, height) / 150, reach);
   });
   const ways = boards.map(({ to: [x, y] }) => ({ grip: { x: 0, y: 0 }, to: point.add(centre, { x, y }) }));
-  const scene = around(node('panes', {}, ...followNode), node('boards', {}, ...colorBoardNode));
+  // in one parent, so that each pane stays with its board when boards lie on each other
+  const scene = around(node('boards', {}, ...followNode, ...colorBoardNode));
   return {
     endWordNode: end,
     scene,

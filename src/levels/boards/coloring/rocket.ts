@@ -7,7 +7,7 @@ import { SIDE, squareBoards } from './squareBoards';
 const rocket = node(
   'rocket',
   { x: -5, y: -5, angle: -35 },
-  travels(190, 272, 1.5, 0.4),
+  travels(290, 415, 1.5, 0.2),
   picture('flame', 'rocket-flame', { y: -105, anchorY: 1 }, appears(0.2), swaying(5, 0.2)),
   picture('hull', 'red-rocket'),
   picture('pilot', headPicture(animals.dog, 'happy'), square(0, 36, 62)),

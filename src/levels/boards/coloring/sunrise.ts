@@ -8,7 +8,7 @@ const sunrise = node(
   { y: 35 },
   travels(0, 60, 1.6),
   picture('asleep', 'sun-sleepy', {}, vanishes(0.8)),
-  picture('awake', 'sun-waking', {}, appears(0.6), swaying(8, 1.4)),
+  picture('awake', 'sun-waking', {}, appears(0.8, 0), swaying(8, 1.4)),
 );
 const art = artwork(
   'village at sunrise',

@@ -12,7 +12,7 @@ const { block, edged, line, polygon, row } = paint;
 
 const viewer = friend(
   'viewer',
-  { animal: 'bear', wears: 'builder', holds: pic('paintbrush'), looks: 'left' },
+  { animal: 'bear', wears: 'builder', holds: pic('held-brush'), looks: 'left' },
   { x: 232, y: -470, size: 380 },
   endsUp('whistle'),
 );

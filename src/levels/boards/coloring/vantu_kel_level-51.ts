@@ -14,19 +14,28 @@ export class vantu_kel_level_51 extends ColoringLevel {
   protected override endFadeSeconds = 0.3;
   flash!: Node;
   photo!: Node;
+  /** Hangs from the frog's neck once it needs both hands to cheer. */
+  camera!: Node;
 
   /** The frog has waited for this picture. */
   protected override celebrate() {
     super.celebrate();
     audio.effect(sound('camera'));
+    this.camera.active = true;
     tween(this.flash).set({ opacity: 230 }).to(0.5, { opacity: 0 });
     this.after(0.4, () => popUp(this.photo));
   }
 }
 
+const camera = node(
+  'camera',
+  { y: -20, active: false },
+  painting('strap', {}, line(ink, 8, -52, 112, 0, 20, 52, 112)),
+  picture('body', 'camera', square(0, 0, 130)),
+);
 const viewer = friend(
   'viewer',
-  { animal: 'frog', wears: 'tourist', hands: 'camera', feels: 'think', reacts: true },
+  { animal: 'frog', wears: 'tourist', hands: 'camera', feels: 'think', reacts: true, carries: { chest: camera } },
   { x: -272, y: -262, size: 350 },
 );
 const flash = veil('flash', white, 0);
@@ -54,7 +63,7 @@ const bough = painting('bough', {}, [
 export default level(
   vantu_kel_level_51,
   '将图片的颜色补全。',
-  { endWordNode, viewer, flash, photo },
+  { endWordNode, viewer, flash, photo, camera },
   forest({ variant: 0, bare: true, horizon: -230 }),
   bough,
   viewer,

@@ -20,7 +20,7 @@ import {
 import { onTap, popUp } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, type FriendLook, friend, type Pose } from '#puppet';
-import { coral, ink, paint, painting, remark, speakUp, square, white } from '#scenery';
+import { coral, hush, ink, paint, painting, remark, speakUp, square, white } from '#scenery';
 import { pointOn, tap, wait } from '#solving';
 import { FRAMED, pictureFrame } from './furniture';
 import { type Area, type Extra, finished, shadeOf } from './layers';
@@ -75,6 +75,7 @@ export class Studio extends vantu_kel_level_droppaint_base {
 
   override onPaint() {
     this.cancel(this.showDoubts);
+    hush(...this.guidepoints.map(spot => spot.child(0)!));
     if (!this.dropPaintGame.fillStack.length) this.after(DOUBT_DELAY, this.showDoubts);
   }
 
@@ -117,7 +118,7 @@ export class Studio extends vantu_kel_level_droppaint_base {
     if (this.lastWord) this.after(DEPARTURE.delay, () => speakUp(this.lastWord!, 4));
   }
 
-  private depart({ first, count, x, y, scale }: NonNullable<Studio['departure']>) {
+  protected depart({ first, count, x, y, scale }: NonNullable<Studio['departure']>) {
     audio.effect(whoosh);
     const canvas = this.dropPaintGame.waters[0]!.node.parent!.parent!;
     const leaving = canvas.children.filter(
@@ -142,7 +143,7 @@ export interface Artwork {
   stand: Stand;
   frame: Color;
   painter: FriendLook;
-  /** What the painter says about the right colours, if not the patterns show them. */
+  /** What the painter says about the right colours, unless the patterns or a photo show them. */
   clue?: string;
   /** A photo beside the painting shows its colours, where others would look right too. */
   photo?: true;
@@ -237,6 +238,7 @@ export function studioScene(artwork: Artwork) {
 
 export const TITLE = '用滴管调整画作，使颜色正确。';
 
+/** A whole dropper level. */
 export function studio(script: typeof Studio, artwork: Artwork) {
   const { fields, things } = studioScene(artwork);
   return level(script, TITLE, fields, ...things);

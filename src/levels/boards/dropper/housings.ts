@@ -63,8 +63,8 @@ export const asPresent = housing('right', giftTower, [
     inked(block(0, -22, 640, 22, pink, 8)),
     at(-90, 0, [bothSides([loop, pen('#E0A21F', 6, 'M30 42Q80 70 112 66')]), inked(block(0, 2, 64, 64, sun, 20))]),
   ),
-  atLast(-270, 150, twinkle),
-  atLast(-90, 140, heart),
+  atLast(-270, 100, twinkle),
+  atLast(-90, 34, heart),
 ]);
 
 const signals = (...colors: Color[]) => row(3, 46, (x, i) => inked(disc(x, 0, 28, cycle(colors, i))));

@@ -48,8 +48,13 @@ export const asSail = raised('right', 'right', mooringPost, [
   ),
 ]);
 
-const cone = (flavour: Color) => [inked(polygon('#E7A95C', -18, 0, 18, 0, 0, -50)), inked(disc(0, 10, 42, flavour))];
-export const onIceCreamCart = raised('left', 'left', wafer, [
+const iceCream = [
+  inked(polygon('#E7A95C', -18, 0, 18, 0, 0, -50)),
+  inked(disc(0, 10, 42, pink)),
+  inked(disc(0, 42, 38, cream), disc(0, 70, 16, '#E1323C')),
+];
+const treat = atLast(0, 0, at(23, 52, iceCream, 2.3, -24));
+const onCart = raised('left', 'left', wafer, [
   still(
     inked(bothSides(line(white, 12, 170, 150, 170, LEDGE))),
     inked(block(0, 36, 400, 130, '#A8E6D4', 22)),
@@ -58,9 +63,10 @@ export const onIceCreamCart = raised('left', 'left', wafer, [
     scattered(wheel(96, pink), -70, 30, 120, 30),
     inked(row(3, 84, (x, i) => dome(x - 30, 182, 62, 38, cycle<Color>([sun, '#A9714B', coral], i)))),
   ),
-  guest({ animal: 'rabbit', wears: 'sundress', feels: 'sad' }, -215),
-  atLast(-140, 110, at(0, 0, [cone(pink), inked(disc(0, 42, 38, cream), disc(0, 70, 16, '#E1323C'))], 1.3)),
+  guest({ animal: 'rabbit', wears: 'sundress', feels: 'sad', hands: 'stand', carries: { paw: treat.spec } }, -215),
 ]);
+/** The rabbit is served at the win. */
+export const onIceCreamCart = { ...onCart, pieces: [treat] };
 
 const shrub = inked(disc(-44, 24, 70, '#7CC46A'), disc(0, 40, 92, '#7CC46A'), disc(46, 22, 66, '#7CC46A'));
 /** A hiker can't find his way by the trail map. */

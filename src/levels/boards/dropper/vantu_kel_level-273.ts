@@ -5,7 +5,13 @@ import { Studio, studio, taps } from './Studio';
 import { backcloth, heart, inked, outline, pen, scallops, scattered, slab, twinkle } from './sketching';
 import { snackVan } from './stands';
 
-export class vantu_kel_level_273 extends Studio {}
+export class vantu_kel_level_273 extends Studio {
+  /** The hamburger flies into the painter's mouth, and not behind his head. */
+  protected override depart(departure: NonNullable<Studio['departure']>) {
+    this.dropPaintGame.node.index = this.painter.node.index;
+    super.depart(departure);
+  }
+}
 
 const { at, block, line, oval, polygon, row } = paint;
 
@@ -66,7 +72,7 @@ export default studio(vantu_kel_level_273, {
   stand: snackVan(finished(burger, colors)),
   frame: '#E8505B',
   painter: { animal: 'bear', wears: 'checkedShirt', hat: 'bandana' },
-  departs: { layers: lunch, x: 125, y: -440, scale: 0.22 },
+  departs: { layers: lunch, x: 165, y: -400, scale: 0 },
   ending: { feels: 'yum', does: 'eat' },
   layers: [
     still(

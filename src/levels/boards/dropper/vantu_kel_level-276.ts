@@ -20,7 +20,7 @@ export default studio(vantu_kel_level_276, {
   stand: asPresent,
   frame: '#FFCB45',
   painter: { animal: 'hamster', wears: 'partyDress', hat: 'party' },
-  departs: { layers: flames, x: -900, y: 60 },
+  departs: { layers: flames, x: -3000, y: 200 },
   ending: { says: '喂！我还没许愿呢！', feels: 'cry' },
   layers: [
     still(

@@ -63,6 +63,9 @@ const parrot = [
     inked(blot('#FF9F5A', 'M118 185C185 200 210 140 180 100Q165 135 116 135Q108 160 118 185')),
   ),
   atLast(62, 128, oval(0, 0, 34, 20, '#FF8FA0')),
+  atLast(215, 225, note),
+  atLast(-170, 150, heart),
+  atLast(225, 30, note),
 ];
 
 /** A parrot on its branch, which has sat long enough. */
@@ -85,9 +88,6 @@ export default studio(vantu_kel_level_277, {
       inked(pen('#B9834F', 24, 'M-262 -135Q0 -110 262 -140')),
     ),
     ...parrot,
-    atLast(215, 225, note),
-    atLast(-170, 150, heart),
-    atLast(225, 30, note),
   ],
 });
 

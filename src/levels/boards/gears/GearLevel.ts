@@ -10,11 +10,11 @@ const spin = (node: Node) => tween(node).forever(turn => turn.by(SECONDS_PER_TUR
 
 /** The script of the gear machines. */
 export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
-  /** The running machine: transparent until the win. */
+  /** The running machine, which starts at the win; the second entry is its motor. */
   rightImg!: Node[];
   /** What the win takes away; the second entry is the motor, which spins from the start. */
   maskNode!: Node[];
-  /** The gears turn to gold: transparent until the chain runs, and shown while the player's own ones fade. */
+  /** The same gears in gold: transparent until the chain runs, then whole behind the others, which fade. */
   golden!: Node;
   fanNode?: Node;
   /** Waits for the machine to run. */
@@ -36,7 +36,7 @@ export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
       audio.effect(sound('clink'));
       this.owner.refuse('think');
     };
-    this.puzzle.onRun = () => tween(this.golden).to(0.3, { opacity: 255 });
+    this.puzzle.onRun = () => void (this.golden.opacity = 255);
   }
 
   override start() {
@@ -44,7 +44,9 @@ export class vantu_kel_level_149 extends WrapperLevel<Gear2> {
   }
 
   protected override celebrate() {
-    for (const node of this.rightImg) tween(node).to(0.3, { opacity: 255 });
+    // the motor goes on from where the other one stops
+    this.rightImg[1]!.child(0)!.angle = this.maskNode[1]!.angle;
+    for (const node of this.rightImg) tween(node).show().to(0.3, { opacity: 255 });
     for (const node of this.maskNode) tween(node).to(0.1, { opacity: 0 });
     if (this.fanNode) spin(this.fanNode);
     audio.effect(this.runningSound);

@@ -119,20 +119,27 @@ export function gearMachine({ chain, loose, scene, motor, resting, running, fron
   const golden = node('golden gears', { opacity: 0 }, ...goldenGears);
   const motorAt = { x: motor.x, y: motor.y };
   const maskNode = [node('resting', {}, ...resting), painting('motor', motorAt, motor.art)];
-  const runningMotor = node('running motor', motorAt, spinning(-1), painting('motor', {}, motor.art));
-  const rightImg = node('running', { opacity: 0 }, ...running, runningMotor);
+  // opaque as soon as it shows, while the other motor fades in front of it
+  const runningMotor = node(
+    'running motor',
+    { ...motorAt, active: false },
+    spinning(-1),
+    painting('motor', {}, motor.art),
+  );
+  const runningMachine = node('running', { opacity: 0, active: false }, ...running);
   return level(
     vantu_kel_level_149,
     '让它运转。',
-    { ...own, maskNode, rightImg: [rightImg], golden },
+    { ...own, maskNode, rightImg: [runningMachine, runningMotor], golden },
     part(Gear2, { drivingGearNode, drivenGearNode, containerRootNode, gearRootNode, matchSound: sound('ratchet') }),
     ...scene,
+    runningMotor,
     ...maskNode,
     containerRootNode,
+    runningMachine,
+    golden,
     drivingGearNode,
     drivenGearNode,
-    rightImg,
-    golden,
     ...front,
     gearRootNode,
     rightMark(mark),

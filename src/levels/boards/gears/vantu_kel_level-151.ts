@@ -1,7 +1,8 @@
 import { node, type Picture, pic, picture, sound } from '#engine';
-import { friend, type Mood } from '#puppet';
+import { endsUp, movesAtEnd } from '#finale';
+import { friend } from '#puppet';
 import { beckoning, coral, cream, groundShadow, ink, meadow, paint, painting, standingAt, white, wood } from '#scenery';
-import { belt, casing, gearChain, gearMachine, install, spinning } from './machine';
+import { belt, casing, gearChain, gearMachine, install } from './machine';
 
 const { at, block, disc, dome, line, outlined, polygon, times } = paint;
 
@@ -16,12 +17,12 @@ const sail = [
 ];
 const sails = [times(4, i => at(0, 0, sail, 1, i * 90 + 35)), outlined(disc(0, 0, 40, coral))];
 /** A mouse naps on a sail until it turns into a merry-go-round. */
-const mouse = (feels: Mood) =>
-  friend(
-    'mouse',
-    { animal: 'mouse', wears: 'stripedJumper', feels, hands: 'cheer', shadow: false },
-    { x: -2, y: 46, angle: 35, size: 150 },
-  );
+const mouse = friend(
+  'mouse',
+  { animal: 'mouse', wears: 'stripedJumper', feels: 'sleep', hands: 'cheer', shadow: false },
+  { x: -2, y: 40, angle: 35, size: 136 },
+  endsUp('laugh', 'cheer'),
+);
 const crank = [
   line(ink, 24, 0, 0, 52, 0),
   line('#C9D2DC', 12, 0, 0, 52, 0),
@@ -54,17 +55,14 @@ export default gearMachine({
       belt(chain[4]!, hub),
     ]),
     owner,
+    node('sails', hub, movesAtEnd({ angle: -1800 }, 8), painting('sails', {}, sails), mouse),
   ],
   owner,
   relief: { feels: 'happy', does: 'dance' },
   runningSound: sound('whoosh'),
   motor: { x: 276, y: 70, art: crank },
-  resting: [painting('sails', hub, sails, mouse('sleep'))],
-  running: [
-    node('sails', hub, spinning(-3), painting('sails', {}, sails), mouse('laugh')),
-    loaf(-240, pic('croissant')),
-    loaf(240, pic('bread')),
-  ],
+  resting: [],
+  running: [loaf(-240, pic('croissant')), loaf(240, pic('bread'))],
   mark: { x: 0, y: -370 },
 });
 

@@ -20,7 +20,7 @@ const SIZE = 104;
 /** How far somebody who hides in a thing looks out of it, and for how many seconds. */
 const PEEK = { rise: 62, seconds: 1.3 };
 /** When a thing leaves after the end, and for how long it is on its way, in seconds. */
-const DEPARTURE = { delay: 0.9, seconds: 1.8 };
+const DEPARTURE = { delay: 0.3, seconds: 1.5 };
 
 export interface BystanderLook {
   shows: Picture;

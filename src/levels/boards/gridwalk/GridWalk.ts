@@ -92,7 +92,7 @@ export class GridWalk extends vantu_kel_level_drawone {
   private showEnding() {
     if (!this.ending) return;
     const { says, sounds, ...pose } = this.ending;
-    this.onlooker.become(pose);
+    this.onlooker.act('stand').become(pose); // else it would cheer again after a shrug
     if (sounds) audio.effect(sounds);
     speakUp(this.words!, 4);
   }
@@ -124,6 +124,7 @@ const LARGEST_SCALE = 1.4;
 /** The same art in the four corners of a tile. */
 export const inCorners = (art: paint.Art) => [-40, 38].map(y => paint.bothSides(paint.at(41, y, art)));
 
+/** A whole one-stroke level. */
 export function gridWalk(
   script: typeof GridWalk,
   id: GridID,

@@ -1,4 +1,4 @@
-import { type Artwork, inkEdge, livingPicture, stillPicture } from '#artwork';
+import { type Artwork, bringToLife, inkEdge, livingPicture, stillPicture } from '#artwork';
 import {
   audio,
   box,
@@ -33,7 +33,7 @@ export class JigsawLevel extends PicturePuzzle {
 
   override onPuzzleFinishCallBack() {
     this.puzzleList[0]!.node.zIndex = this.puzzleList.length;
-    tween(this.livingPicture).show().to(0.2, { opacity: 255 });
+    bringToLife(this.livingPicture, 0.2);
     if (this.lid) tween(this.lid).to(0.2, { opacity: 0 });
     audio.effect(sound('magic'));
     burst(this.node, 'confetti', { x: 0, y: STAGE.bottom });
@@ -98,7 +98,8 @@ export function jigsaw(art: Artwork, { rows, dealt }: Cutting) {
   };
 
   const whole = { ...point.sub(CENTRE, homeOf(0)), active: false, opacity: 0 };
-  const living = node('whole', whole, livingPicture(art, { active: true }), inkEdge(art));
+  const still = picture('still picture', stillPicture(art));
+  const living = node('whole', whole, still, livingPicture(art), inkEdge(art));
   const pieces = cut.map(({ cell, neighbours, picture: shows }, index): NodeSpec => {
     const sprite = picture('face', shows, point.sub(startOf(index), homeOf(index)), part(FloatEffect));
     const shadow = picture('shadow', shows, { x: 5, y: -12, color: ink, opacity: 60 });

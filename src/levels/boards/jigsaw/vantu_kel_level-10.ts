@@ -19,8 +19,8 @@ const dive = artwork(
     { x: -10, y: 25 },
     swaying(3, 1.4),
     picture('hull', 'little-submarine'),
-    picture('captain', headPicture(animals.cat), square(78, 10, 98), vanishes(0.2)),
-    picture('glad captain', headPicture(animals.cat, 'love'), square(78, 10, 98), appears()),
+    picture('captain', headPicture(animals.cat), square(78, 10, 98), vanishes()),
+    picture('glad captain', headPicture(animals.cat, 'love'), square(78, 10, 98), appears(0, 0)),
     picture('mate', headPicture(animals.mouse), square(-52, 0, 54)),
   ),
   node(

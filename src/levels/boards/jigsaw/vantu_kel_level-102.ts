@@ -31,13 +31,13 @@ const dinner = artwork(
     { y: 20 },
     breathing(0.6),
     picture('body', 'hungry-monster'),
-    picture('roar', 'monster-roar', { y: -22 }, vanishes(1.6)),
-    picture('grin', 'monster-grin', { y: -22 }, appears(1.6)),
+    picture('roar', 'monster-roar', { y: -22 }, vanishes(1.15)),
+    picture('grin', 'monster-grin', { y: -22 }, appears(1.15)),
   ),
   picture('table', 'laid-table', { y: -210 }),
-  picture('noodles', 'spaghetti', square(0, -195, 200), ...eaten(0, -195, 1.2)),
-  picture('broccoli', 'broccoli', square(-205, -195, 125), ...eaten(-205, -195, 0.2)),
-  picture('pudding', 'custard', square(205, -200, 130), ...eaten(205, -200, 0.7)),
+  picture('noodles', 'spaghetti', square(0, -195, 200), ...eaten(0, -195, 0.8)),
+  picture('broccoli', 'broccoli', square(-205, -195, 125), ...eaten(-205, -195, 0)),
+  picture('pudding', 'custard', square(205, -200, 130), ...eaten(205, -200, 0.4)),
 );
 const { fields, nodes, moves } = jigsaw(dinner, {
   rows: [4, 4],

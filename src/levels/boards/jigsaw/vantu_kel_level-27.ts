@@ -14,8 +14,8 @@ function musician(x: number, y: number, fur: Color, suit: Picture, plays: Mood, 
     { x, y, scale: 1.35 },
     swaying(5, 0.7),
     picture('suit', suit, { y: 62 }),
-    picture('face', headPicture(cat), square(0, 160, 130), vanishes(0.2)),
-    picture('playing face', headPicture(cat, plays), square(0, 160, 130), appears()),
+    picture('face', headPicture(cat), square(0, 160, 130), vanishes()),
+    picture('playing face', headPicture(cat, plays), square(0, 160, 130), appears(0, 0)),
     instrument,
   );
 }

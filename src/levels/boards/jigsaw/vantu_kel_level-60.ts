@@ -7,7 +7,7 @@ import { JigsawLevel, jigsaw } from './JigsawLevel';
 export class vantu_kel_level_60 extends JigsawLevel {}
 
 /** The ants come up under the cake and walk off with it. */
-const walksOff = () => travels(300, 0, 1.3, 0.5);
+const walksOff = () => travels(300, 0, 1.1, 0.5);
 const ant = (place: number) =>
   picture('ant', 'ant', { ...square(46 + 48 * place, -258, 50), scaleX: -1 }, appears(0.1 * place), walksOff());
 

@@ -29,7 +29,7 @@ const HIGHEST_MARK = 335;
 const HIGHEST_WORDS = 362;
 /** From words to the line that they stand above or below. */
 const LINE_GAP = 18;
-/** Words beside a card below this height would hide who stands there. They hang above him instead. */
+/** Words beside a card below this height would hide the figure there. They hang above it instead. */
 const ABOVE_FIGURE = -222;
 /** From the middle of a protest to beside its card's pin, where the tail ends. */
 const TAIL_END_X = -154;

@@ -25,7 +25,7 @@ export const bust = (look: FriendLook, x = 0, lower = 0): NodeSpec =>
     friend('figure', { ...look, shadow: false }, { x, y: -88 - lower, size: 262 }),
   );
 
-/** Who stood beside the cards comes back at the win, in front of the winning pictures. */
+/** Whoever stood beside the cards comes back at the win, in front of the winning pictures. */
 export const hostAgain = (x: number, look: FriendLook) =>
   node('host again', { x, y: -488, active: false }, friend('figure', look, { size: 240 }));
 

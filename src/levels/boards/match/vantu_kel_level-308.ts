@@ -5,7 +5,6 @@ import { thing } from './cards';
 
 const { at, block, bothSides, disc, edged, inked, line, merged, oval, row, times } = paint;
 
-/** Small, bigger, grown up. The gardener sleeps through it, and at the end all three need reading glasses. */
 const bloom = (petals: number, color: Color) => [
   inked(
     merged(
@@ -29,6 +28,7 @@ const flowerStand = painting('flower stand', { y: -490 }, [
   ),
 ]);
 
+/** Small, bigger, grown up. The gardener sleeps through it, and at the end all three need reading glasses. */
 export default matchingBoard({
   guided: true,
   backdrop: park({ variant: 2, time: 'dawn', horizon: -300 }),

@@ -6,18 +6,13 @@ import { BELOW_COLUMNS, bust, hostAgain, SILL, thing } from './cards';
 
 const { arc, at, block, bothSides, curve, disc, edged, line, outlined, oval, polygon, row, star, times } = paint;
 
-/** Sports day on the beach. The skier goes ahead without snow. */
 const golfer: FriendLook = { animal: 'crocodile', wears: 'checkedShirt', hat: 'flat' };
 const surfer: FriendLook = { animal: 'otter', wears: 'beachShirt', accessory: 'shades' };
 const skier: FriendLook = { animal: 'deer', wears: 'winterCoat', hat: 'beanie' };
 const cyclist: FriendLook = { animal: 'tiger', wears: 'sportsKit', color: sun, hat: 'cap', hatColor: blue };
 
 const rod = (color: Color, ...xy: number[]) => [line(ink, 13, ...xy), line(color, 5, ...xy)];
-const club = [
-  rod('#C9D2DC', 0, -70, 0, 60),
-  outlined(oval(-14, 64, 46, 28, '#8D99A8')),
-  outlined(disc(-4, -64, 30, white)),
-];
+const club = [rod('#C9D2DC', 0, -70, 0, 60), outlined(oval(-14, 64, 46, 28, '#8D99A8'))];
 const surfboard = [outlined(oval(0, 0, 60, 190, coral)), block(0, -84, 12, 168, white, 6)];
 const pole = [rod(blue, 0, -76, 0, 60), outlined(oval(0, -52, 36, 12, white), block(0, 44, 16, 36, coral, 7))];
 const wheel = [
@@ -66,6 +61,7 @@ const champion = hostAgain(16, {
 const athlete = (look: FriendLook, gear: paint.Art) => [bust(look, 24), painting('gear', { x: -58 }, gear)];
 const prize = (icon: Picture) => thing(icon, 122, { y: -4 });
 
+/** Sports day on the beach. The skier goes ahead without snow. */
 export default matchingBoard({
   backdrop: beach({ variant: 1, horizon: 130 }),
   props: [lanes, scaffold],
@@ -74,12 +70,12 @@ export default matchingBoard({
   frames: [tradingCard, medal],
   matches: [
     {
-      cards: [athlete(golfer, club), prize(pic('flag-in-hole'))],
+      cards: [athlete(golfer, [club, outlined(disc(-4, -64, 30, white))]), prize(pic('flag-in-hole'))],
       together: [
         thing(pic('flag-in-hole'), 200, standingAt(90, -10, 200)),
         friend(
           'golfer',
-          { ...golfer, feels: 'proud', carries: { paw: painting('club', { y: 80, scale: 1.8 }, club) } },
+          { ...golfer, feels: 'proud', carries: { paw: painting('club', { y: -75, scale: 1.35, angle: 180 }, club) } },
           { x: -80, size: 340 },
         ),
       ],

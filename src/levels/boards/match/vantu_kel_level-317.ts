@@ -7,7 +7,6 @@ import { RACK, rack, shelves, uprights } from './racks';
 
 const { at, block, bothSides, disc, edged, inked, line, merged, outlined, oval, peak, star, times } = paint;
 
-/** At night the harvest dreams of a great career, and the dreams come true. */
 const crate = [
   outlined(block(0, -92, 180, 170, '#C98F5A', 10)),
   block(0, -80, 156, 146, '#F7E3B5', 6),
@@ -34,7 +33,10 @@ const career = (crop: Picture, dish: Picture) => ({
     thing(pic('sparkles'), 70, { x: -92, y: 60 }, beckoning(0.2)),
   ],
 });
-const popped = inked(merged(times(5, i => at(0, 0, disc(15, 0, 28, '#FFF0BE'), 1, i * 72))));
+const popped = [
+  inked(merged(disc(-15, 2, 32, '#FFF6DA'), disc(13, 11, 36, '#FFF6DA'), disc(5, -14, 30, '#FFF6DA'))),
+  [oval(-3, 3, 16, 10, '#F7C548'), disc(17, 14, 9, '#FCE3A0'), disc(-17, 2, 8, '#FCE3A0'), disc(7, -17, 8, '#FCE3A0')],
+];
 const bunks = [
   edged(block(0, 0, 206, RACK, '#8A5560')),
   uprights('#B9834F'),
@@ -47,6 +49,7 @@ const mobile = painting('mobile', { x: 255 }, [
   times(5, i => edged(star(0, 414 - i * 222, 44, sun))),
 ]);
 
+/** At night the harvest dreams of a great career, and the dreams come true. */
 export default matchingBoard({
   backdrop: farm({ variant: 1, time: 'night' }),
   props: [rack('left', bunks), mobile],

@@ -6,7 +6,6 @@ import { thing } from './cards';
 
 const { at, block, bothSides, disc, edged, line, merged, outlined, oval, row, lighter, times } = paint;
 
-/** Three conveyor belts in a factory. The suppliers are its best customers. */
 const belt = (y: number) =>
   painting('belt', { y }, [
     edged(block(0, -34, 1200, 34, '#8D93A3')),
@@ -46,6 +45,7 @@ const carton = (color: Color) => [
 const goods = (...icons: Picture[]) => icons.map(icon => thing(icon, 136));
 const size = 400;
 
+/** Three conveyor belts in a factory. The suppliers are its best customers. */
 export default matchingBoard({
   guided: true,
   backdrop: workshop({ variant: 1, horizon: 60, tone: 'blue' }),

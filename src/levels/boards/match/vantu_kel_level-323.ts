@@ -1,16 +1,12 @@
-import { type NodeSpec, node, pic } from '#engine';
+import { type NodeSpec, node, pic, picture } from '#engine';
 import { type FriendLook, friend, hand, ownHands } from '#puppet';
-import { coral, ink, paint, painting, station, sun, swaying, white } from '#scenery';
+import { coral, ink, paint, painting, square, station, sun, swaying, white } from '#scenery';
 import { crossPairs, linkPairs, matchingBoard } from './board';
 import { thing } from './cards';
 import { RACK, rack, underEachCard } from './racks';
 
 const { arc, at, block, bothSides, curve, disc, edged, line, mirrored, outlined, oval, polygon, times } = paint;
 
-/**
- * Somebody has crossed the clean floor, and no track is what one would expect of its owner. The stationmaster suspects
- * everybody but himself.
- */
 const MUD = '#9A6B43';
 const ticket = [
   outlined({
@@ -100,6 +96,10 @@ const suspect = (suspected: NodeSpec, protest: string, track: paint.Art, found: 
   together: [painting('track', { scale: 1.3 }, track), found],
 });
 
+/**
+ * Somebody has crossed the clean floor, and no track is what one would expect of its owner. The stationmaster suspects
+ * everybody but himself.
+ */
 export default matchingBoard({
   backdrop: station({ variant: 2, tone: 'peach' }),
   props: [rack('left', ticketMachine), rack('right', pinboard)],
@@ -112,7 +112,7 @@ export default matchingBoard({
     hat: 'cap',
     hatColor: '#2F4B7C',
     shoes: MUD,
-    holds: pic('broom'),
+    carries: { paw: picture('broom', 'broom', { ...square(-10, -20, 200), angle: 40 }) },
     feels: 'cross',
     encore: { feels: 'whistle', does: 'stand' },
   },

@@ -6,7 +6,6 @@ import { BELOW_COLUMNS, bust, plate, SILL, thing } from './cards';
 
 const { block, bothSides, edged, outlined, oval, row, times } = paint;
 
-/** A café with four hungry guests. The smaller the guest, the larger the helping. */
 const booth = [
   outlined(block(0, -90, 184, 176, '#E9695C', 44)),
   row(3, 52, x => block(x, SILL, 40, 146, '#F28B7C', 20)),
@@ -45,7 +44,7 @@ const seat = node(
 );
 
 const guest = (look: FriendLook, dish: Picture, helping: number, size: number) => ({
-  cards: [bust({ ...look, feels: 'yum', holds: pic('fork-and-knife') }), thing(dish, 128)],
+  cards: [bust({ ...look, feels: 'yum', holds: pic('cutlery') }), thing(dish, 128)],
   together: [
     painting('plate', { x: 50 }, [
       outlined(oval(0, 8, helping * 0.9, 56, white)),
@@ -60,6 +59,7 @@ const guest = (look: FriendLook, dish: Picture, helping: number, size: number) =
   ],
 });
 
+/** A café with four hungry guests. The smaller the guest, the larger the helping. */
 export default matchingBoard({
   backdrop: cafe({ variant: 0, horizon: 120, tone: 'mint' }),
   props: [bench, buffet],

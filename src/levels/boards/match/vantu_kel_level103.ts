@@ -19,7 +19,6 @@ import { BELOW_COLUMNS, bust, hostAgain, SILL, thing } from './cards';
 
 const { block, bothSides, disc, edged, line, outlined, row, times } = paint;
 
-/** First day at work, and the toolboxes have got mixed up on the luggage belt. One beginner is too slow, one too short. */
 const cook: FriendLook = { animal: 'panda', wears: 'baker' };
 const painter: FriendLook = { animal: 'fox', wears: 'stripedJumper', hat: 'beret', accessory: 'smudge' };
 const postman: FriendLook = { animal: 'tortoise', wears: 'uniform', hat: 'peaked', back: 'tortoiseShell' };
@@ -68,6 +67,7 @@ const onBreak = hostAgain(38, {
 const trade = (icon: Picture) => thing(icon, 74, { x: -68, y: -42 });
 const size = 350;
 
+/** First day at work, and the toolboxes have got mixed up on the luggage belt. One beginner is too slow, one too short. */
 export default matchingBoard({
   backdrop: station({ variant: 0, tone: 'blue', horizon: 135 }),
   props: [lockers, carousel],
@@ -103,7 +103,7 @@ export default matchingBoard({
           {
             ...painter,
             feels: 'proud',
-            holds: pic('paintbrush'),
+            holds: pic('held-brush'),
             carries: { otherPaw: thing(pic('artist-palette'), 170) },
           },
           { x: -70, size },

@@ -6,7 +6,6 @@ import { RACK, rack } from './racks';
 
 const { arc, arch, at, bothSides, darker, disc, edged, lighter, outlined, times } = paint;
 
-/** A dating show for household things, with a lion as Cupid. */
 const heart = (color: Color) => {
   const outline = [
     ...arc(48, 42, 56, 56, -40, 148),
@@ -25,6 +24,7 @@ const marquee = (color: Color) => [
   times(15, i => bothSides(disc(103, 34 + i * 54, 16, '#FFF0A8'))),
 ];
 
+/** A dating show for household things, with a lion as Cupid. */
 export default matchingBoard({
   backdrop: theatre({ variant: 1, tone: 'lilac' }),
   props: [rack('left', marquee('#E86A8A')), rack('right', marquee('#8E74CC'))],

@@ -7,7 +7,6 @@ import { RACK, rack, shelves, uprights } from './racks';
 
 const { at, block, bothSides, disc, dome, edged, inked, merged, outlined, oval, polygon, times } = paint;
 
-/** The weather frog packs for all four forecasts. In the end the weather wears the things itself. */
 const cloudlet = inked(
   merged(
     oval(0, 0, 170, 160, white),
@@ -31,6 +30,7 @@ const weatherMast = [
 ];
 const trolley = [uprights(sun, 106), shelves('#D9574F'), bothSides(edged(disc(84, 0, 40, '#7A7280')))];
 
+/** The weather frog packs for all four forecasts. In the end the weather wears the things itself. */
 export default matchingBoard({
   backdrop: meadow({ variant: 2, horizon: -330 }),
   props: [rack('left', weatherMast), rack('right', trolley)],

@@ -6,7 +6,6 @@ import { bust, thing } from './cards';
 
 const { at, block, bothSides, disc, edged, inked, line, merged, outlined, polygon, times } = paint;
 
-/** Granny's wall of baby photos and portraits. Each grown-up is photographed with its younger self. */
 const snapshot = at(
   0,
   0,
@@ -40,6 +39,7 @@ const ribbon = painting('ribbon', { x: 240, y: 398 }, [
   edged(bothSides(polygon(coral, 0, 0, 76, 26, 76, -26)), disc(0, 0, 32, coral)),
 ]);
 
+/** Granny's wall of baby photos and portraits. Each grown-up is photographed with its younger self. */
 export default matchingBoard({
   backdrop: papered({ variant: 6, tone: 'rose', horizon: -470 }),
   props: [corkboard, ribbon],
@@ -56,7 +56,11 @@ export default matchingBoard({
     'granny as a baby',
     { x: 205, y: -340, angle: 6, active: false },
     painting('snapshot', {}, snapshot),
-    bust({ animal: 'koala', wears: 'granny', feels: 'happy', holds: pic('baby-bottle') }),
+    node(
+      'in the photo',
+      { y: -1, scale: 0.78 },
+      bust({ animal: 'koala', wears: 'granny', feels: 'happy', holds: pic('baby-bottle') }),
+    ),
   ),
   matches: [
     {

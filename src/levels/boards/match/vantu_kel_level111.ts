@@ -26,10 +26,6 @@ const {
   times,
 } = paint;
 
-/**
- * The hamster orders shoes for everybody. Each slate hides a number, and the number is that of the feet: none for the
- * snake. There is one shoe left when the centipede arrives.
- */
 const BOARD = '#3F7561';
 const slate = [outlined(block(0, -90, 186, 180, wood, 14)), edged(block(0, -72, 150, 144, BOARD, 6))];
 
@@ -107,6 +103,10 @@ const centipede = node(
   ),
 );
 
+/**
+ * The hamster orders shoes for everybody. Each slate hides a number, and the number is that of the feet: none for the
+ * snake. There is one shoe left when the centipede arrives.
+ */
 export default matchingBoard({
   backdrop: classroom({ variant: 2, tone: 'blue' }),
   props: [

@@ -7,7 +7,6 @@ import { RACK, rack, shelves, underEachCard, uprights } from './racks';
 
 const { block, bothSides, disc, dome, edged, line, outlined, peak, row, star } = paint;
 
-/** The magician has let the shadows show what their owners would like to be. In the end his own one does, too. */
 const shadow = { color: '#000000', opacity: 195 } as const;
 const curtained = [
   outlined(block(0, -92, 186, 184, '#FFF0D2', 12)),
@@ -39,6 +38,7 @@ const shadowScreen = [
   underEachCard(bothSides(star(78, 4, 26, sun))),
 ];
 
+/** The magician has let the shadows show what their owners would like to be. In the end his own one does, too. */
 export default matchingBoard({
   backdrop: castle({ variant: 0, time: 'dusk' }),
   props: [rack('left', puppetBooth), rack('right', shadowScreen)],

@@ -6,7 +6,6 @@ import { RACK, rack, shelves } from './racks';
 
 const { arc, arch, block, curve, disc, dome, merged, outlined, peak, polygon, row } = paint;
 
-/** Everybody hurries home at dusk: one into its supper, one upside down, and the tortoise is there already. */
 const house = (wall: Color) => [
   outlined(block(52, 50, 26, 50, '#C98564')),
   outlined(block(0, -98, 172, 150, wall, 8)),
@@ -43,6 +42,7 @@ const trunk = (width: number) => [
   crown,
 ];
 
+/** Everybody hurries home at dusk: one into its supper, one upside down, and the tortoise is there already. */
 export default matchingBoard({
   backdrop: forest({ variant: 1, time: 'night' }),
   props: [rack('left', trunk(130)), rack('right', trunk(70), shelves('#A9744F'))],

@@ -8,7 +8,6 @@ import { RACK, rack, shelves } from './racks';
 const { arc, at, block, bothSides, disc, dome, edged, inked, line, merged, outlined, oval, polygon, row, times } =
   paint;
 
-/** The cook has been too quick with the knife. The other halves have found something better to do. */
 const choppingBoard = [
   inked(merged(block(0, -90, 170, 180, '#F2CF9B', 26), block(-80, -24, 56, 48, '#F2CF9B', 22))),
   [-50, -8, 44].map(y => line('#E3B77C', 5, -60, y, 60, y + 4)),
@@ -105,6 +104,7 @@ const dresser = [
   shelves('#F2A08C', 236),
 ];
 
+/** The cook has been too quick with the knife. The other halves have found something better to do. */
 export default matchingBoard({
   backdrop: kitchen({ variant: 2, tone: 'mint' }),
   props: [rack('left', fridge), rack('right', dresser)],

@@ -1,17 +1,12 @@
-import { node, picture } from '#engine';
-import { movesAtEnd } from '#finale';
+import { picture } from '#engine';
 import { hatPicture } from '#puppet';
 import { bedroom, blue, lilac, pink, remark, shadowed, standingAt } from '#scenery';
 import { mouseBoard, slides, waitingBelow } from './board';
 
 const waiting = waitingBelow({ animal: 'mouse', wears: 'granny' });
 
-const supper = node(
-  'supper',
-  {},
-  ...shadowed(picture('cheese', 'cheese-wedge', standingAt(-270, -490, 150))),
-  movesAtEnd({ x: 315, y: -8 }, 0.8),
-);
+/** The mouse will stop beside it. */
+const supper = shadowed(picture('cheese', 'cheese-wedge', standingAt(45, -498, 150)));
 
 /** Nap time. Granny waits with supper while the cats sleep. */
 export default mouseBoard({
@@ -33,9 +28,9 @@ export default mouseBoard({
     last: 'yawn',
     wear: () => picture('hat', hatPicture('nightcap'), { y: 32, scale: 0.3 }),
   },
-  asides: [remark('a says', '再睡五分钟……', { x: 80, y: 305, width: 230, height: 100 }, 'right')],
+  asides: [remark('a says', '再睡五分钟……', { x: 92, y: 310, width: 186, height: 124 }, 'right')],
   waiting,
-  front: [waiting, supper],
+  front: [waiting, ...supper],
   arrival: { to: { x: 210, y: -462 }, hat: 'nightcap' },
 });
 

@@ -1,5 +1,4 @@
-import { node, pic, picture } from '#engine';
-import { movesAtEnd } from '#finale';
+import { pic, picture } from '#engine';
 import { coral, office, paint, painting, remark, shadowed, standingAt } from '#scenery';
 import { mouseBoard, slides, waitingBelow } from './board';
 
@@ -8,12 +7,8 @@ const bowTie = outlined(bothSides(polygon(coral, 0, 0, 22, 12, 22, -12)));
 
 const waiting = waitingBelow({ animal: 'hamster', wears: 'shirtAndTie', holds: pic('alarm-clock') });
 
-const luggage = node(
-  'luggage',
-  {},
-  ...shadowed(picture('briefcase', 'briefcase', standingAt(-260, -490, 130))),
-  movesAtEnd({ x: 305, y: -8 }, 0.8),
-);
+/** The mouse will stop beside it. */
+const luggage = shadowed(picture('briefcase', 'briefcase', standingAt(45, -498, 130)));
 
 /** The cats' meeting goes on and on, and the mouse's bus is due. */
 export default mouseBoard({
@@ -35,13 +30,14 @@ export default mouseBoard({
     last: 'talk',
     wear: () => painting('bow tie', { y: -38 }, bowTie),
   },
+  // each below the faces of the first row, and clear of the mouse
   asides: [
-    remark('a says', '请看下一页……', { x: -195, y: 60, width: 200, height: 100 }, 'right'),
-    remark('c says', '我再补充一点……', { x: -125, y: 305, width: 230, height: 100 }, 'right'),
-    remark('e says', '这事发封邮件不就行了？', { x: 65, y: 290, width: 260, height: 110 }, 'right'),
+    remark('a says', '请看下一页……', { x: -208, y: 32, width: 176, height: 100 }, 'right'),
+    remark('c says', '我再补充一点……', { x: -135, y: 247, width: 230, height: 86 }, 'right'),
+    remark('e says', '这事发封邮件不就行了？', { x: 50, y: 247, width: 250, height: 86 }, 'right'),
   ],
   waiting,
-  front: [waiting, luggage],
+  front: [waiting, ...luggage],
   arrival: { to: { x: 210, y: -462 }, hat: 'bowler' },
 });
 

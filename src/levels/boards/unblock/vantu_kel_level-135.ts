@@ -61,9 +61,10 @@ export default mouseBoard({
     last: 'surprise',
     wear: () => painting('spectacles', {}, spectacles),
   },
+  // large enough to hide the whole chalk cat, which would seem to speak
   asides: [
-    remark('e says', '谁在换座位？', { x: 60, y: 290, width: 270, height: 100 }, 'left'),
-    remark('c says', '上课不许传老鼠！', { x: 60, y: 290, width: 320, height: 100 }, 'left'),
+    remark('e says', '谁在换座位？', { x: 0, y: 290, width: 262, height: 138 }, 'left'),
+    remark('c says', '上课不许传老鼠！', { x: 0, y: 290, width: 262, height: 138 }, 'left'),
   ],
   waiting: teacher,
   behind: [blackboard, lesson, fullMarks, teacher],

@@ -33,7 +33,7 @@ const flames = painting(
 const picnic = shadowed(picture('cheese', 'cheese-wedge', standingAt(0, -330, 300)));
 const astronaut = friend(
   'astronaut',
-  { animal: 'mouse', fur: '#FFF3E0', wears: 'spacesuit', holds: pic('fork-and-knife') },
+  { animal: 'mouse', fur: '#FFF3E0', wears: 'spacesuit', holds: pic('cutlery') },
   { x: -190, y: -385, size: 440 },
 );
 
@@ -59,7 +59,7 @@ export default mouseBoard({
     last: 'dizzy',
     wear: () => painting('helmet', {}, helmet),
   },
-  housing: [flames, rocket, ...crew, movesAtEnd({ x: 0, y: 1020 }, 1.5)],
+  housing: [flames, rocket, ...crew, movesAtEnd({ x: 0, y: 2600 }, 2.8)],
   waiting: astronaut,
   behind: [...picnic, astronaut],
   arrival: { from: { x: 760, y: -380 }, to: { x: 190, y: -380 }, scale: 1.7 },
