@@ -53,7 +53,7 @@ const INSPECTS_WITHIN = 15;
 /** A present slides this far in its box towards the lens, so that one that is in full view has been inspected. */
 const PEEK = { aside: 60, up: 60, down: 100 };
 
-/** Look into the three boxes, then give each child what helps. The fish isn't for who longs for fish: it is a slipper. */
+/** Look into the three boxes, then give each child what helps. What looks like a fish is a slipper. */
 export class vantu_kel_level_164 extends vantu_kel_level_base {
   /** Its overlap circle is the lens. */
   glassNode!: Node;
@@ -68,7 +68,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
   bubbles!: Node[];
   /** What a child says to a box that nobody has looked into. */
   doubt!: Node;
-  /** What one says who is given the lens. */
+  /** What a child says to the lens. */
   notTheLens!: Node;
   /** What each child says to the present of another, named after both. */
   refusals!: Node;
@@ -201,7 +201,7 @@ export class vantu_kel_level_164 extends vantu_kel_level_base {
     return this.babys.indexOf(near.sort((a, b) => aside(a) - aside(b))[0]!);
   }
 
-  /** The lens stays where it is; only who wants its present says a word. */
+  /** The lens stays where it is. A child that still waits for its present says a word. */
   private declineLens() {
     if (box.holds(this.moon.worldBox(), this.lensCentre)) return this.longForMoon();
     const i = this.babys.findIndex((child, k) => !this.finishList[k] && box.holds(child.worldBox(), this.lensCentre));

@@ -47,7 +47,7 @@ export class vantu_kel_level_167 extends vantu_kel_level_base {
     this.gameRight(1.5);
     tween(this.dream)
       .to(0.5, { ...this.mouth.position, scale: 0 })
-      .call(() => this.face.feel('chew').poseHands(null))
+      .call(() => this.face.feel('chew'))
       .wait(0.3)
       .call(() => {
         audio.effect(this.dage);

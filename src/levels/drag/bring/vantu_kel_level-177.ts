@@ -41,9 +41,9 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
     draggable(this, item, {
       early: true,
       front: false,
-      start: () => this.sheepFeel('sweat'),
+      start: () => this.sweat(),
       miss: () => this.flicker(),
-      returned: () => this.sheepFeel('blush'),
+      returned: () => this.sweat(2.3),
       fits: () => item.y > endNode.y && distanceBetween(item, endNode) < SNAP,
       hit: () => {
         this.decideWin();
@@ -72,11 +72,16 @@ export class vantu_kel_level_177 extends vantu_kel_level_base {
     tween(this.light).to(0.3, { opacity: 255 });
     for (const shadow of this.shadows) tween(shadow).to(0.5, { opacity: 255 });
     for (const caption of this.captions) tween(caption).to(0.2, { scale: 0 });
-    for (const one of this.sheep) one.feel('afraid').poseHands('raise').act('tremble');
+    for (const one of this.sheep) {
+      one.feel('afraid').poseHands('raise').act('tremble');
+      // the lamp would cover half of the drops beside their heads
+      one.part('sign')!.opacity = 0;
+    }
   }
 
-  private sheepFeel(mood: 'sweat' | 'blush') {
-    for (const one of this.sheep) one.feel(mood);
+  /** With the lamp back up they still sweat while the lamb makes its plea. */
+  private sweat(seconds?: number) {
+    for (const one of this.sheep) one.feel('blush').feel('sweat', seconds);
   }
 }
 
@@ -94,7 +99,7 @@ const captions = ['我是乖乖的小绵羊。', '我也是。'].map((words, i) 
     label('words', words, { width: 240 }, { size: 34, wraps: true }),
   ),
 );
-const plea = remark('plea', '别把灯拉下来！', { x: 220, y: 113, width: 250, height: 136 }, 'below');
+const plea = remark('plea', '别把灯拉下来！', { x: 220, y: 113, width: 290, height: 136 }, 'below');
 const shadows = [-1, 1].map(side =>
   node(
     `shadow ${side}`,

@@ -140,8 +140,8 @@ export class vantu_kel_level_193 extends vantu_kel_level_base {
 const { arc, block, curve, dome, line, outlined } = paint;
 const peg = painting(
   'peg',
-  { y: 20, angle: -20 },
-  outlined(block(-13, 0, 22, 90, '#FFCB45', 8), block(13, 0, 22, 90, '#FFCB45', 8)),
+  { x: 2, y: 20, angle: -6 },
+  outlined(block(-10, 0, 16, 74, '#FFCB45', 6), block(10, 0, 16, 74, '#FFCB45', 6)),
 );
 const pig = friend(
   'pig',

@@ -17,6 +17,7 @@ export class vantu_kel_level_229 extends DragItemLevel {
   roleFace = needs(Friend);
   role!: Node;
   flood!: Node;
+  duck = needs(FloatEffect);
 
   override start() {
     super.start();
@@ -41,6 +42,8 @@ export class vantu_kel_level_229 extends DragItemLevel {
     this.finishNode.active = true;
     tween(this.finishNode).repeat(3, turn => turn.by(0.15, { angle: -30 }).by(0.15, { angle: 30 }));
     tween(this.flood).by(0.9, { y: -300, opacity: -255 });
+    this.duck.stop();
+    tween(this.duck.node).by(0.45, { y: -150 });
     this.roleFace.wear({ accessory: undefined }).cheer();
     this.gameBase.gameRight();
   }
@@ -89,8 +92,8 @@ const flood = node(
     row(14, 100, x => curve(white, 8, arc(x, 14, 50, 18, 180, 360))),
     part(FloatEffect),
   ),
-  picture('duck', 'rubber-duck', { x: 250, y: 30, scale: 0.7 }, part(FloatEffect, { reach: 8 })),
 );
+const duck = picture('duck', 'rubber-duck', { x: 250, y: -270, scale: 0.7 }, part(FloatEffect, { reach: 8 }));
 const tools = (
   [
     [pic('hammer'), -255],
@@ -105,7 +108,7 @@ const gameBase = levelBase(vantu_kel_level_template, {});
 export default level(
   vantu_kel_level_229,
   '水管漏了，用哪件工具？',
-  { gameBase, dragItem, endPosNode: leak, finishNode: fixed, roleFace: plumber, role: plumber, flood },
+  { gameBase, dragItem, endPosNode: leak, finishNode: fixed, roleFace: plumber, role: plumber, flood, duck },
   gameBase,
   dragItem,
   bathroom({ variant: 1, bare: true }),
@@ -121,6 +124,7 @@ export default level(
   plumber,
   leak,
   flood,
+  duck,
   fixed,
   ...tools,
   rightMark({ x: 200, y: -210 }),

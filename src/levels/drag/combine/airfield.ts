@@ -21,7 +21,7 @@ export const KNOT = { x: -40, y: -20 };
 /** Where the basket hangs in the end. */
 export const HANGING = { x: KNOT.x, y: KNOT.y - 100 };
 /** How far the ground sinks when the balloon takes off. */
-const CLIMB = 620;
+const CLIMB = 950;
 
 /** The balloon's outline, or a stripe that is this share of its width. */
 const gore = (share: number, color: Color): paint.Stroke => ({
@@ -104,5 +104,5 @@ export function takeOff(balloon: Node, basket: Node, pilot: Node) {
   tween(basket.child('weave')!.child('handle')!).to(0.3, { scaleY: -0.6 });
   tween(pilot).times(0.5, { scaleX: 0.66, scaleY: 0.66 });
   tween(pilot).jump(0.5, { x: HANGING.x - pilot.x, y: HANGING.y - 64 - pilot.y }, 150);
-  tween(balloon.parent!.child('airfield')!).wait(0.3).by(1.2, { y: -CLIMB }, smooth);
+  tween(balloon.parent!.child('airfield')!).wait(0.3).by(1.5, { y: -CLIMB }, smooth);
 }

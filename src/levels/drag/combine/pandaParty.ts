@@ -1,5 +1,5 @@
 import { burst, type Node, node, type PartSpec, picture, tween } from '#engine';
-import { appearsAtEnd, movesAtEnd, playFinale } from '#finale';
+import { dawnsAtEnd, movesAtEnd, playFinale } from '#finale';
 import { Friend, friend } from '#puppet';
 import { counter, ink, paint, painting, papered, pink, square, sun, swaying, WINDOW, water, white } from '#scenery';
 
@@ -16,7 +16,7 @@ export const panda = friend(
 );
 const disco = node(
   'disco',
-  { ...EYES, scale: 0 },
+  { ...EYES, opacity: 0 },
   painting('dark', {}, paint.block(0, -400, WINDOW.width, WINDOW.height, '#3A2C6B')),
   painting(
     'beams',
@@ -26,7 +26,7 @@ const disco = node(
     ),
     swaying(25, 1.6),
   ),
-  appearsAtEnd(),
+  dawnsAtEnd(),
 );
 const mirrorBall = node(
   'mirror ball',

@@ -16,8 +16,9 @@ export class vantu_kel_level1058 extends OfferLevel {
   }
 
   protected solved() {
-    tween(this.bagArray[0]!).to(0.2, this.target.position);
-    this.woman.feel('love').act('cheer');
+    // the bone comes to stand in the bowl, on its lower end
+    tween(this.bagArray[0]!).to(0.2, { ...this.target.position, anchorX: 0.25, anchorY: 0.25 });
+    this.woman.feel('love').poseHands('cheer');
     tween(this.tailFan)
       .show()
       .forever(turn => turn.by(0.25, { angle: 360 }));

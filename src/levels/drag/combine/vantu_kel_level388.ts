@@ -13,19 +13,20 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { appearsAtEnd, movesAtEnd, playFinale, vanishesAtEnd } from '#finale';
+import { dawnsAtEnd, movesAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { squash } from '#gestures';
 import { BagDrag, level } from '#level';
 import { Friend, friend } from '#puppet';
 import {
   breathing,
+  coral,
   desert,
   ink,
   paint,
   painting,
   pink,
   square,
-  standingAt,
+  sun,
   sunDisc,
   WINDOW,
   water,
@@ -41,7 +42,7 @@ const RIGHTMOST_MARK = 280;
 const GROUND = -400;
 const SKY = '#FFC98A';
 
-/** None of the four clouds is the biggest: push them all into one. */
+/** The biggest cloud is none of the four: push them all into one. */
 export class vantu_kel_level388 extends BagDrag {
   bather = needs(Friend);
   raindrop!: Node;
@@ -90,11 +91,12 @@ export class vantu_kel_level388 extends BagDrag {
     const { x, y } = this.target;
     this.playRightAction(this.node, { x: Math.min(x + 120, RIGHTMOST_MARK), y: y - 140 });
     this.bather.feel('laugh');
-    tween(this.umbrella).show().to(0.3, { scale: 1 }, backOut);
+    // the umbrella opens on the way down: at the top of the jump the cloud would hide it
+    tween(this.umbrella).wait(0.45).show().to(0.3, { scale: 1 }, backOut);
     tween(this.target).to(0.6, { x: 85, y: 220 }, backOut);
     tween(this.bather.node)
       .wait(0.3)
-      .jump(0.5, { x: 195, y: -164 }, 140)
+      .jump(0.5, { x: 195, y: -164 }, 100)
       .call(() => {
         audio.effect(sound('splash'));
         this.bather.act('wave');
@@ -124,7 +126,7 @@ export class vantu_kel_level388 extends BagDrag {
   }
 }
 
-const { arc, at, block, bothSides, curve, disc, inked, line, merged, outlined, oval, row } = paint;
+const { arc, at, block, bothSides, curve, disc, inked, line, merged, outlined, oval, polygon, row } = paint;
 const puff = [
   inked(merged(block(0, -62, 220, 76, white, 38), disc(-44, 14, 96, white), disc(30, 18, 112, white))),
   bothSides([oval(28, -8, 12, 17, ink), oval(54, -26, 24, 14, pink)]),
@@ -155,7 +157,7 @@ const fullPool = painting(
   'full pool',
   { ...POOL, scale: 0 },
   [oval(0, -4, 574, 222, water), at(-150, 50, line(white, 5, -30, 0, -10, 8, 10, 0, 30, 8))],
-  appearsAtEnd(),
+  movesAtEnd({ scale: 1 }, 0.3),
 );
 /** Hides the bather's legs. */
 const nearWater = painting(
@@ -163,7 +165,7 @@ const nearWater = painting(
   { x: POOL.x, y: SURFACE, scale: 0 },
   [paint.dome(0, 0, 574, -126, water), at(-120, -70, line(white, 5, -30, 0, -10, 8, 10, 0, 30, 8))],
   picture('lotus', 'lotus', square(60, -60, 110)),
-  appearsAtEnd(),
+  movesAtEnd({ scale: 1 }, 0.3),
 );
 const divingBoard = painting('diving board', { x: -260, y: -300 }, [
   at(-50, -90, paint.shade(170)),
@@ -175,19 +177,26 @@ const divingBoard = painting('diving board', { x: -260, y: -300 }, [
 const boat = node(
   'stranded boat',
   { x: 210, y: -410 },
-  picture('boat', 'sailboat', { ...standingAt(0, -10, 230), angle: -10 }),
-  movesAtEnd({ x: 200, y: -380 }),
+  painting('boat', { angle: -10 }, [
+    outlined(
+      block(-4, 30, 10, 180, white),
+      polygon(sun, 4, 66, 4, 204, 82, 66),
+      polygon(white, -14, 66, -14, 176, -70, 66),
+    ),
+    outlined(polygon(coral, -98, 46, 98, 46, 66, -14, -66, -14)),
+  ]),
+  movesAtEnd({ x: 200, y: -394, angle: 10 }),
 );
 const heat = painting('heat', { x: 0, y: 340 }, at(0, 0, sunDisc('#FFF3B0'), 1.3), vanishesAtEnd());
 const greenLand = painting(
   'green land',
-  { y: -200, scale: 0 },
+  { y: -200, opacity: 0 },
   [
     block(0, 0, WINDOW.width, WINDOW.height, '#9CC4E6'),
     row(5, 300, x => paint.dome(x, -2, 460, 80, '#A9D98A')),
     block(0, -700, WINDOW.width, 700, '#A9D98A'),
   ],
-  appearsAtEnd(),
+  dawnsAtEnd(),
 );
 const raindrop = painting('raindrop', { active: false }, line(paint.darker(water), 9, 0, 0, 0, 30));
 const umbrella = picture('umbrella', 'umbrella', { ...square(50, 20, 420), anchorY: 0.15, scale: 0, active: false });
@@ -219,8 +228,8 @@ export default level(
   node('rain', {}, raindrop),
   divingBoard,
   bather,
-  nearWater,
   boat,
+  nearWater,
   ...clouds,
 );
 

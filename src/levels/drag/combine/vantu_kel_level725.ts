@@ -1,7 +1,7 @@
 import { type Node, needs, node, point, type Touch, tween } from '#engine';
 import { clicks } from '#gestures';
 import { level, OfferLevel, sayWhy } from '#level';
-import { Friend } from '#puppet';
+import { Friend, type Mood } from '#puppet';
 import { glow, square } from '#scenery';
 import { drag, tap } from '#solving';
 import { cake, EYES, panda, party, spectacles, sunglasses, trinkets, turnCool, WORN, watermelon } from './pandaParty';
@@ -13,6 +13,8 @@ const verdicts: Record<string, string> = {
   broccoli: '健康，但是不酷。',
   socks: '暖和，但是不酷。',
 };
+/** How the panda feels with one of them on its face. */
+const tastes: Record<string, Mood> = { bow: 'blush', ice: 'cold', broccoli: 'sick', socks: 'blush' };
 
 /** Sunglasses make the panda cool, and hide its dark rings too. */
 export class vantu_kel_level725 extends OfferLevel {
@@ -45,8 +47,7 @@ export class vantu_kel_level725 extends OfferLevel {
 
   protected refused(index: number) {
     const { name } = this.bagArray[index]!;
-    const taste = name === 'ice' ? 'cold' : 'sick';
-    this.panda.feel(this.isOffered(index) ? taste : 'think', 1);
+    this.panda.feel((this.isOffered(index) && tastes[name]) || 'think', 1);
     const why = verdicts[name];
     if (why) sayWhy(this.target, why);
   }

@@ -110,7 +110,7 @@ const roast = picture(
   { y: 10, scale: 1.15, active: false },
   picture('steam', 'steam', { y: 130 }, swaying(5)),
 );
-const delight = remark('delight', '这桑拿真舒服！', { x: -50, y: 265, width: 330, height: 90 }, 'below');
+const delight = remark('delight', '这桑拿真舒服！', { x: -30, y: 275, width: 330, height: 90 }, 'below');
 const stars = node(
   'stars',
   { y: 10, active: false },

@@ -176,6 +176,8 @@ export class vantu_kel_level_375 extends CookingLevel {
   }
 
   private layEgg() {
+    this.reminder.stopTweens();
+    tween(this.reminder).to(0.15, { scale: 0 });
     tween(this.chickenTouchNode).to(0.08, { scaleX: 1.12, scaleY: 0.86 }).to(0.2, { scale: 1 });
     this.guest.feel('surprise', 1);
     audio.effect(this.xiuSound);
@@ -214,7 +216,7 @@ const guest = friend(
     wears: 'checkedShirt',
     color: blue,
     feels: 'bored',
-    holds: pic('fork-and-knife'),
+    holds: pic('cutlery'),
     looks: 'left',
     reacts: true,
   },

@@ -193,7 +193,7 @@ export default level(
   ...pieces.flatMap(({ window }) => [glow(window), window]),
   arrow,
   ...calls,
-  rightMark({ y: 110 }),
+  rightMark({ x: 70, y: 280 }),
 );
 
 export const solve = steps.map(([name, , { x, y }]) => drag(name, { to: [x, y] }));

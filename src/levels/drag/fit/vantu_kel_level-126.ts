@@ -51,8 +51,8 @@ const couples = garments.map(([name, shows], i) =>
   node(
     `${name} pair`,
     { x: pegAt(i), y: LINE - 10, active: false },
-    picture('left', shows, { ...square(-28, -44, 80), scaleX: -1 }),
-    picture('right', shows, square(28, -44, 80)),
+    picture('left', shows, { ...square(-28, -32, 80), scaleX: -1 }),
+    picture('right', shows, square(28, -32, 80)),
     swaying(4, 1.8 + i * 0.1),
   ),
 );

@@ -63,7 +63,7 @@ const cupid = friend(
     feels: 'think',
     shadow: false,
   },
-  { y: 90, size: 320 },
+  { y: 62, size: 290 },
   part(FloatEffect, { reach: 10 }),
 );
 const star = pairBurst('stars', -90);

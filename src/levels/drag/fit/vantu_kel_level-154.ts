@@ -14,7 +14,7 @@ import {
   track,
   tween,
 } from '#engine';
-import { boxesMeet, draggable, listen } from '#gestures';
+import { boxesMeet, draggable, listen, listenToOne } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { coral, counter, cream, glow, ink, kitchen, paint, painting, pink, square, white } from '#scenery';
@@ -40,7 +40,7 @@ export class vantu_kel_level_154 extends ClassicLevel {
     for (const good of this.goods) {
       const when = () => !this.packed.has(good);
       draggable(this, good, { when, target: this.containerOf(good), home: false, again: true, oneFinger: true });
-      this.oneFinger(good, { end: () => this.packWhatFits() });
+      listenToOne(this, good, { end: () => this.packWhatFits() });
     }
     for (const spot of this.node.child('bg')!.children) listen(this, spot, { end: touch => this.wrongTouch(touch) });
   }
@@ -130,7 +130,7 @@ const bg = node('bg', {}, chopsticks, picture('tea', 'teacup-without-handle', sq
 const look = { animal: 'panda', wears: 'dungarees', back: 'rucksack' } as const;
 const PANDA = { y: -90, size: 490 };
 const panda = friend('hungry panda', { ...look, feels: 'sad', reacts: true }, PANDA);
-const rightImgNode = friend('happy panda', { ...look, feels: 'love', does: 'cheer' }, { ...PANDA, active: false });
+const rightImgNode = friend('happy panda', { ...look, feels: 'love', hands: 'cheer' }, { ...PANDA, active: false });
 const heartNode = particles('hearts', 'hearts', { y: 120, active: false }, { endless: true, spread: 80, speed: 420 });
 const dance = clip('dance', {
   times: 4,

@@ -17,7 +17,7 @@ import {
 } from '#engine';
 import { boxesMeet, draggable, listen, shake, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
-import { breathing, FrameAnim, farm, fluffyCloud, glow, groundShadow, paint, painting, veil, WINDOW } from '#scenery';
+import { breathing, FrameAnim, farm, glow, groundShadow, paint, painting, veil, WINDOW } from '#scenery';
 import { drag, wait } from '#solving';
 
 /** Why an animal won't stay in another one's shelter. */
@@ -118,7 +118,7 @@ export class vantu_kel_level_171 extends ClassicLevel {
   }
 }
 
-const { arc, at, curve, edged, oval, tinted } = paint;
+const { arc, curve, edged, oval } = paint;
 const spriteFrames = pics('rainfall-1', 'rainfall-2', 'rainfall-3');
 const rain = (name: string, opacity: number, scale: number) =>
   picture(
@@ -127,18 +127,8 @@ const rain = (name: string, opacity: number, scale: number) =>
     { width: 1000 * scale, height: 1640 * scale, opacity },
     part(FrameAnim, { spriteFrames, duration: 0.09, loop: true, playOnload: true }),
   );
-const clouds = painting(
-  'clouds',
-  {},
-  [
-    [-420, 520],
-    [-130, 560],
-    [170, 540],
-    [430, 470],
-    [210, 300],
-    [-300, 300],
-  ].map(([x, y]) => at(x!, y!, tinted(fluffyCloud, '#77839E', 0.8), 1.7)),
-);
+/** One picture: painted clouds would show through each other while they fade. */
+const clouds = picture('clouds', 'rain-clouds', { x: 5, y: 515 });
 const bigRainNode = node('downpour', {}, veil('gloom', '#4A5878', 110), clouds, rain('heavy rain', 255, 1));
 const smallRainNode = rain('light rain', 150, 1.5);
 const rainbowNode = painting(

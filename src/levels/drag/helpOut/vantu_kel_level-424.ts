@@ -82,7 +82,7 @@ const collapse = clip('collapse', {
         [1, pic('stone-rooster-resting')],
       ],
     }),
-    track('sweat', evenly(1.2, { opacity: [0, 255, 255, 255], y: [290, 290, 270, 200] })),
+    track('sweat', evenly(1.2, { opacity: [0, 255, 255, 255], y: [300, 300, 290, 235] })),
   ],
 });
 
@@ -97,10 +97,10 @@ export default level(
   groundShadow(STATUE.x, -270, 380),
   plinth,
   statue,
-  picture('sweat', 'sweat-droplets', { ...square(220, 290, 80), opacity: 0 }),
+  picture('sweat', 'sweat-droplets', { ...square(-15, 300, 80), scaleX: -1, opacity: 0 }),
   friend(
     'mayor',
-    { animal: 'hippo', wears: 'gentleman', does: 'talk', hands: 'microphone', reacts: true },
+    { animal: 'hippo', wears: 'gentleman', does: 'talk', holds: pic('microphone'), reacts: true },
     { x: -245, y: -420, size: 420 },
     endsUp('surprise', 'shrug'),
   ),

@@ -1,8 +1,9 @@
+import { hops } from '#artwork';
 import { audio, burst, type Node, node, type Picture, pic, picture, sound, tween } from '#engine';
 import { appearsAtEnd, playFinale, showInstead, twoPoses } from '#finale';
 import { boxesMeet, distanceBetween } from '#gestures';
 import { level, rightMark } from '#level';
-import { beckoning, breathing, forest, groundShadow, leaf, paint, painting, square } from '#scenery';
+import { beckoning, breathing, forest, groundShadow, ink, leaf, paint, painting, square } from '#scenery';
 import { drag, wait } from '#solving';
 import { gameBase, HelpLevel } from './HelpLevel';
 
@@ -73,7 +74,7 @@ export class vantu_kel_level_448 extends HelpLevel {
   }
 }
 
-const { at, block, edged, outlined, oval, row } = paint;
+const { at, block, disc, edged, line, outlined, oval, row, times } = paint;
 const FIRE = { x: 140, y: -130 };
 const HOLDER = { x: FIRE.x - ROASTING.x, y: FIRE.y - ROASTING.y };
 const onBlanket = (name: string, icon: Picture, x: number, size: number) =>
@@ -102,7 +103,23 @@ const logs = painting(
 const POT = { x: FIRE.x, y: -20 };
 const pot = node('pot', { ...POT, width: 280, height: 220 }, picture('stew', 'cosy-stewpot', {}, breathing()));
 const potPos = node('pot mark', POT);
-const popcorn = picture('popcorn', 'popped-corncob', { x: FIRE.x - 20, y: -10, active: false });
+const popped = outlined(disc(-12, -8, 26, '#FFF6E3'), disc(12, -6, 26, '#FFF6E3'), disc(0, 8, 28, '#FFF6E3'));
+/** It is stuck in the ground beside the fire. */
+const SKEWER = [-166, -262, -50, -60];
+const popcorn = node(
+  'popcorn',
+  { x: FIRE.x - 20, y: -10, active: false },
+  painting('skewer', {}, [line(ink, 20, ...SKEWER), line('#C99A62', 8, ...SKEWER)]),
+  picture('cob', 'popped-corncob'),
+  ...times(6, i =>
+    painting(
+      `popped ${i}`,
+      { x: 32 * i - 60, y: 8 * i - 20 },
+      popped,
+      hops(60 + ((i * 37) % 70), { seconds: 0.5, delay: ((i * 2) % 5) * 0.06 }),
+    ),
+  ),
+);
 const [hungry, fed] = twoPoses(
   'camper',
   { animal: 'raccoon', wears: 'checkedShirt', color: leaf, hat: 'beanie' },

@@ -133,7 +133,7 @@ const [boyFace0, boyFace1] = twoPoses(
   { ...sitting, animal: 'otter', wears: 'dungarees', color: blue, hat: 'straw' },
   { x: 200, y: DECK, size: 380 },
   { feels: 'sleep' },
-  { feels: 'surprise', hands: 'cheeks', looks: 'left' },
+  { feels: 'surprise' },
 );
 const [girlHand0, girlHand1] = [rod('rod', -200, TIPS.low), rod('raised rod', -200, TIPS.raised, false)];
 const pen = (name: string) => node(name, {}, part(Drawing, { lineWidth: 4 }));

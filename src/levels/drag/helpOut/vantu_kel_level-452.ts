@@ -56,6 +56,11 @@ export class vantu_kel_level_452 extends HelpLevel {
     this.wrongTapAt(touch);
   }
 
+  protected override protest() {
+    // the ticket in his paw has calmed him
+    if (this.guard.mood === 'cross') this.guard.refuse('cross');
+  }
+
   private showTicket() {
     audio.effect(sound('swish'));
     this.cardNode.moveTo(this.node, { stay: true });
@@ -68,6 +73,7 @@ export class vantu_kel_level_452 extends HelpLevel {
 
   private board() {
     this.gameBase.decideWin();
+    this.touchNode.child('figure')!.get(Friend)!.feel('happy');
     const door = this.doorCloseNode;
     const { x, y } = door.toSpaceOf(this.touchNode.parent!);
     tween(this.touchNode)
@@ -120,7 +126,13 @@ const window = node(
     friend('passenger', { ...bearLook, feels: 'proud', does: 'wave', looks: 'left' }, { y: -200, size: 270 }),
   ),
 );
-const ticket = picture('ticket', 'admission-tickets', { ...square(-14, 190, 140), angle: 20, scale: 0.9 });
+/** The guard holds it by its edge. */
+const ticket = picture('ticket', 'admission-tickets', {
+  ...square(-61, 173, 140),
+  anchorX: 0.1,
+  angle: 20,
+  scale: 0.9,
+});
 const machine = painting(
   'machine',
   { x: 275, y: -380 },
@@ -137,8 +149,8 @@ const machine = painting(
 );
 const guard = friend(
   'guard',
-  { animal: 'penguin', wears: 'guard', feels: 'cross', hands: 'hips', reacts: true },
-  { x: -270, y: -360, size: 380 },
+  { animal: 'penguin', wears: 'guard', feels: 'cross', hands: 'hips' },
+  { x: -255, y: -376, size: 380 },
 );
 
 export default level(

@@ -51,6 +51,7 @@ export class vantu_kel_level_454 extends HelpLevel {
     const { radish } = this;
     const [bend, stall] = this.pathNodes as [Node, Node];
     radish.parent!.moveTo(this.itemLayer);
+    this.node.child('carrot shadow')!.active = false;
     tween(radish).to(0.3, { ...stall.toSpaceOf(radish.parent!), angle: -90 });
     tween(this.lamb.node).wait(0.3).jump(2, { x: 0, y: 0 }, 26, 8);
     tween(this.sheepNode)
@@ -77,7 +78,7 @@ const barn = painting(
     polygon('#8C6A5A', -228, 262, 0, 410, 228, 262, 228, 300, 0, 448, -228, 300),
     block(0, 0, 320, 250, cream, 6),
     block(0, 0, 284, 232, '#7A5A48', 6),
-    dome(0, 0, 270, 44, sun),
+    dome(0, 0, 270, 70, sun),
     disc(0, 320, 66, cream),
   ),
 );

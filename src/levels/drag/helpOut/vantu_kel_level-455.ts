@@ -1,6 +1,5 @@
 import {
   audio,
-  backOut,
   burst,
   label,
   type Node,
@@ -12,6 +11,7 @@ import {
   point,
   Sprite,
   shape,
+  smooth,
   sound,
   tween,
 } from '#engine';
@@ -71,7 +71,7 @@ export class vantu_kel_level_455 extends HelpLevel {
       })
       .together(
         rise => rise.by(1, { x: 100, y: 350 }),
-        grow => grow.to(1, { scale: 1 }, backOut),
+        grow => grow.wait(0.4).to(0.6, { scale: 1 }, smooth),
       )
       .call(() => this.gameBase.gameRight(1));
   }
@@ -123,8 +123,8 @@ export default level(
   groundShadow(BOTTLE.x, -446, 360),
   role,
   holder(40, glow(cork), cork),
-  picture('bottle', 'genies-flask', BOTTLE),
   genie,
+  picture('bottle', 'genies-flask', BOTTLE),
   holder(-385, tag),
   holder(-95, ribbon),
   rightMark({ x: 250, y: -200 }),

@@ -1,4 +1,17 @@
-import { audio, burst, copy, type Node, needs, node, picture, type Sound, sound, type Touch, tween } from '#engine';
+import {
+  audio,
+  burst,
+  copy,
+  type Node,
+  needs,
+  node,
+  picture,
+  point,
+  type Sound,
+  sound,
+  type Touch,
+  tween,
+} from '#engine';
 import { listen } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
 import { Friend, friend } from '#puppet';
@@ -88,7 +101,7 @@ export class vantu_kel_level355 extends StandingMarkLevel {
   }
 }
 
-const { arch, at, block, bothSides, disc, dome, inked, line, merged, outlined, polygon, row, times } = paint;
+const { arch, at, block, bothSides, dome, inked, line, merged, outlined, polygon, row, times } = paint;
 const SAND = '#EBC27A';
 const CASTLE = { x: -175, height: 380 };
 const tower = (width: number, height: number) =>
@@ -120,12 +133,11 @@ const brokenBoss = painting(
   picture('crab', 'crab', square(-30, 160, 140), swaying(10, 0.5)),
   picture('stars', 'dizzy', square(-30, 250, 80)),
 );
-const splash = inked(
-  merged(
-    disc(0, 0, 190, '#9ADBF2'),
-    times(9, i => at(0, 0, paint.oval(100, 0, 90, 50, '#9ADBF2'), 1, i * 40)),
-  ),
-);
+/** One area: several would show their outlines through each other while it fades. */
+const splash = outlined({
+  color: '#9ADBF2',
+  points: times(144, i => point.turned({ x: 0, y: 120 + 25 * Math.cos((i * Math.PI) / 8) }, i * 2.5)),
+});
 const boom = painting('splash', { x: CASTLE.x, y: GROUND + 190, active: false }, splash);
 const hero = node('pistol', square(150, -120, 200), picture('toy', 'water-pistol', square(-14, 8, 130)));
 const bullerPrefab = picture('drop', 'droplet', { ...square(0, 0, 56), angle: -90, active: false });

@@ -88,6 +88,7 @@ export class vantu_kel_level673 extends BagDrag {
     const grandpa = this.bagArray[OLDEST]!;
     const [mother, shadow] = [this.bagArray[0]!, this.shadow];
     for (const each of [mother, shadow]) tween(each).to(0.3, { x: MEETING.x + 215 });
+    grandpa.zIndex = 1; // out of the nest, not behind its straw
     tween(grandpa.child(0)!).to(0.4, { scale: 1.35 });
     tween(grandpa.child(0)!)
       .jump(0.4, point.sub(MEETING, grandpa.position), 120, 1)

@@ -313,7 +313,7 @@ export default level(
   keyNode,
   electricNode,
   ...Object.values(talks),
-  rightMark({ x: 30, y: -370 }),
+  rightMark({ y: -245 }),
 );
 
 export const solve = [drag('magnet', { to: 'trousers' }), wait(0.8), drag('key', { to: 'door' })];

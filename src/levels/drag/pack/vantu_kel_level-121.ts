@@ -32,7 +32,7 @@ const belt = painting('baggage belt', { y: BELT }, [
   outlined(block(0, -62, WINDOW.width, 64, '#5B6175')),
   row(18, 70, x => [disc(x, -30, 42, '#C9CED9'), disc(x, -30, 12, sun)]),
 ]);
-const snore = node('dream', { x: 40, y: 270, scale: 0 }, picture('snore', 'zzz', square(0, 0, 140)), appearsAtEnd());
+const snore = node('dream', { x: 250, y: 556, scale: 0 }, picture('snore', 'zzz', square(0, 0, 206)), appearsAtEnd());
 // The alarm clock goes off inside the case, and nobody cares.
 const alarm = node(
   'alarm',
@@ -53,10 +53,11 @@ const { prefab, moves } = suitcase(vantu_kel_level_121, {
     endsUp('sleep', 'sit'),
     stepsInFrontOf('load'),
     movesAtEnd({ x: -130, y: -107 }, 0.6),
+    snore,
   ),
   centre: { x: 96, y: -248 },
   carrier: [movesAtEnd({ x: -96, y: 0 }, 0.6)],
-  finale: [snore, alarm],
+  finale: [alarm],
   mark: { x: 210, y: 120 },
   shell: '#B5774A',
   lining: '#7D6B9E',

@@ -1,5 +1,5 @@
 import { node, pic, picture } from '#engine';
-import { endsUp, movesAtEnd } from '#finale';
+import { appearsAtEnd, endsUp, movesAtEnd } from '#finale';
 import { friend } from '#puppet';
 import { blue, coral, ink, paint, painting, snow, square, white } from '#scenery';
 import { Packing } from './Packing';
@@ -7,7 +7,7 @@ import { CASE_FOOT, suitcase } from './suitcase';
 
 export class vantu_kel_level_122 extends Packing {}
 
-const { arc, block, curve, disc, dome, inked, lighter, line, merged, outlined, polygon, row } = paint;
+const { arc, block, curve, disc, dome, inked, lighter, line, merged, outlined, polygon, row, shade } = paint;
 const CENTRE = { x: -90, y: -70 };
 const PENGUIN = { x: 272, y: -325 };
 
@@ -21,6 +21,7 @@ const sledge = painting('sledge', { x: CENTRE.x, y: CENTRE.y - CASE_FOOT }, [
   curve(ink, 24, runner),
   curve('#E9554A', 12, runner),
 ]);
+const snowShadow = painting('snow shadow', { x: PENGUIN.x, y: PENGUIN.y - 34, scale: 0 }, shade(215), appearsAtEnd());
 /** Drops from above when the lid slams, and leaves only the penguin's head free. */
 const snowfall = node(
   'snowfall',
@@ -47,7 +48,7 @@ const { prefab, moves } = suitcase(vantu_kel_level_122, {
   ),
   centre: CENTRE,
   carrier: [sledge],
-  finale: [snowfall],
+  finale: [snowShadow, snowfall],
   mark: { x: -60, y: 280 },
   shell: blue,
   lining: '#E9B44C',

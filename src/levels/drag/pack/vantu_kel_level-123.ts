@@ -26,7 +26,7 @@ const bough = painting('bough', { y: BOUGH }, [
     at(x, -44, edged(oval(0, -40, 46, 90, i % 2 ? '#9BD67F' : '#7CC576')), 1, i % 2 ? 30 : -25),
   ),
 ]);
-const blanket = painting('blanket', { y: -600 }, [
+const blanket = painting('blanket', { y: -566 }, [
   edged(polygon(white, -520, 0, 520, 0, 350, 290, -350, 290)),
   row(5, 1, x => polygon('#FF7F6B55', x * 208 - 52, 0, x * 208 + 52, 0, x * 140 + 35, 290, x * 140 - 35, 290)),
   [30, 140, 230].map(y => block(0, y, 1010 - y * 1.17, 44, '#FF7F6B55')),
@@ -42,7 +42,7 @@ const thieves = node(
   'thieves',
   { x: -1100 },
   ...ants([-200, -100, 0, 100, 200], -490, 1.4),
-  movesAtEnd({ x: 0, y: 0 }, 0.6),
+  movesAtEnd({ x: 0, y: 0 }, 0.35),
 );
 const procession = node(
   'procession',
@@ -60,11 +60,11 @@ const { prefab, moves } = suitcase(vantu_kel_level_123, {
     { animal: 'hedgehog', wears: 'sundress', hat: 'flowers', feels: 'afraid', hands: 'cheeks' },
     { y: -320, size: 385 },
     endsUp('surprise'),
-    movesAtEnd({ x: -60, y: 0 }, 0.6),
+    movesAtEnd({ x: -60, y: 0 }, 0.9),
   ),
   centre: CENTRE,
   fittings: wickerwork,
-  carrier: [movesAtEnd({ x: 0, y: 96 }, 0.6)],
+  carrier: [movesAtEnd({ x: 0, y: 96 }, 0.9)],
   finale: [thieves],
   mark: { x: 220, y: 270 },
   shell: wood,

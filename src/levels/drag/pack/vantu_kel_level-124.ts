@@ -15,7 +15,7 @@ const latecomer = node(
   { x: -740, y: -330 },
   groundShadow(0, -176, 380),
   picture('dinosaur', 'sauropod', { ...square(0, 20, 400), scaleX: -1 }),
-  picture('nightcap', hatPicture('nightcap'), { x: 135, y: 182, width: 130, height: 100, anchorY: 0.2 }),
+  picture('nightcap', hatPicture('nightcap'), { x: 120, y: 206, width: 110, height: 84, anchorY: 0.2 }),
   movesAtEnd({ x: -100, y: -290 }, 0.7),
 );
 

@@ -98,7 +98,7 @@ export class vantu_kel_level_159 extends PropLevel {
     return this.dogAnimation.node.child('body')!;
   }
 
-  /** The mark hangs beside its point, towards the middle: whoever speaks there shows the face. */
+  /** The mark hangs beside its point, towards the middle, clear of the face of whoever speaks there. */
   override gameError(at: Point, then?: Parameters<PropLevel['gameError']>[1]) {
     Object.assign(this.errorNode!, {
       width: 100,

@@ -129,7 +129,7 @@ const trimmed = painting('trimmed hedges', {}, [
     bothSides([disc(50, 326, 50, HEDGE), disc(74, 190, 54, HEDGE), disc(54, 108, 58, HEDGE)]),
   ),
 ]);
-/** The picture of the bushes is mostly empty, and lies over their lower half. */
+/** Takes the touches on the hedges. The picture of the bushes also covers their lower half, with an empty part. */
 const topiary = node('topiary', { y: -60, width: 750, height: 430, anchorY: 0 });
 const foxTail = painting(
   'fox tail',
@@ -141,8 +141,8 @@ const foxTail = painting(
 const hiders: [FriendLook, x: number, y: number][] = [
   [{ animal: 'giraffe', wears: 'pyjamas' }, 10, -270],
   [{ animal: 'fox', wears: 'stripedJumper' }, 0, -400],
-  [{ animal: 'rabbit', wears: 'tshirt' }, -125, -420],
-  [{ animal: 'hedgehog', wears: 'anorak', looks: 'left' }, 125, -420],
+  [{ animal: 'rabbit', wears: 'tshirt', looks: 'left' }, -125, -420],
+  [{ animal: 'hedgehog', wears: 'anorak' }, 125, -420],
 ];
 const m5 = node(
   'hiders',

@@ -12,6 +12,7 @@ import {
   pics,
   picture,
   type Sound,
+  Sprite,
   sound,
   type Touch,
   tween,
@@ -134,7 +135,10 @@ export class vantu_kel_level_183 extends PropLevel {
     const { m10: cat } = this;
     spell.active = false;
     if (spell === this.m6) for (const [i, look] of cat.children.entries()) look.active = i === 2;
-    else burst(this.node, 'water', cat.position);
+    else {
+      cat.child('snore')!.get(Sprite)!.picture = pic('anger-symbol');
+      burst(this.node, 'water', cat.position);
+    }
     audio.effect(spell === this.m6 ? this.boxSound : this.dage);
     shake(cat, { times: 8 });
     this.gameError({ x: cat.x, y: cat.y + 220 }, { gone: () => this.after(2, () => bus.emit('onRestartBtn')) });

@@ -127,7 +127,7 @@ const ball = painting('ball', {}, [
   at(0, 0, downArrow(white), 0.9),
 ]);
 const yarn = node('yarn', {}, ball);
-const grip = node('grip', { x: 110, y: -130, width: 300, height: 620 }, node('hanger', { y: -170 }, yarn));
+const grip = node('grip', { x: 110, y: -130, width: 300, height: 620 }, node('hanger', { y: -220 }, yarn));
 const GIRAFFE = { animal: 'giraffe', wears: 'tshirt', color: leaf } as const;
 const SPOT = { x: -90, y: -440, size: 660 };
 const collar = painting('collar', { x: 30, y: 385 }, [

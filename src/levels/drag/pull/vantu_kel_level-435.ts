@@ -67,7 +67,7 @@ export class vantu_kel_level_435 extends PulledAnimation {
   protected override rest() {
     super.rest();
     this.bookNode.active = true;
-    this.plotter.feel('whistle').poseHands('holdbox');
+    this.plotter.feel('whistle').poseHands('hold');
   }
 
   protected completed() {
@@ -153,7 +153,7 @@ const looking = friend('owl looking', { ...OWL, feels: 'cross', hands: 'hips' },
 const warning = picture('warning', 'red-exclamation-mark', { ...square(205, 110, 170), opacity: 0 });
 const rabbit = friend(
   'rabbit',
-  { animal: 'rabbit', wears: 'stripedJumper', feels: 'whistle', hands: 'holdbox' },
+  { animal: 'rabbit', wears: 'stripedJumper', feels: 'whistle', hands: 'hold' },
   { x: -235, y: -465, size: 450 },
 );
 const book = painting(
@@ -166,7 +166,7 @@ const book = painting(
   picture('cover', 'house', { ...square(48, 0, 72), angle: 180 }),
 );
 const cord = pullCord(coral);
-const rope = node('rope', { x: -90, y: -20, width: 200, height: 520 }, cord);
+const rope = node('rope', { x: -102, y: -20, width: 200, height: 520 }, cord);
 const base = levelBase(vantu_kel_level_template, {});
 
 export default level(
@@ -186,9 +186,9 @@ export default level(
   },
   base,
   office({ variant: 2 }),
-  rope,
   hoist,
   hung,
+  rope,
   reading,
   looking,
   warning,
@@ -197,6 +197,6 @@ export default level(
   rightMark({ x: 40, y: 90 }),
 );
 
-const pull = (seconds: number) => pullDown([-90, -20], seconds);
+const pull = (seconds: number) => pullDown([-102, -20], seconds);
 export const solve = [pull(2.4), until(shown('owl looking')), until(gone('owl looking')), pull(2.4)];
 export const wrong = pull(4.2);

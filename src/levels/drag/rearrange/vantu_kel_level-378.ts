@@ -80,6 +80,7 @@ export class vantu_kel_level_378 extends vantu_kel_level_base {
 const { arc, at, block, bothSides, curve, disc, dome, edged, line, outlined, oval, peak, polygon, row, times } = paint;
 const STRAW = '#F6D365';
 const SAND = '#EBC77F';
+const SWEAT = '#6CC6EA';
 const SCARECROW = { x: 60, y: -250 };
 const HEAD = 420;
 
@@ -101,7 +102,7 @@ const imgGirl1 = face(
   true,
   bothSides([disc(34, 10, 18, ink), oval(56, -20, 30, 20, coral)]),
   line(ink, 5, -26, -46, -12, -38, 0, -46, 12, -38, 26, -46),
-  outlined(oval(-96, 0, 20, 32, '#6CC6EA')),
+  paint.inked(paint.merged(disc(-114, 2, 32, SWEAT), peak(-114, 8, 28, 36, SWEAT))),
 );
 const imgGirl2 = face(
   'relieved',
@@ -163,10 +164,19 @@ export default level(
   vantu_kel_level_378,
   '五样东西，各回各的格子。',
   {
-    ...{ imgPic1, imgGirl1, imgGirl2, girlHandL1, girlHandL2, girlHandR1, girlHandR2 },
-    ...{ touchNodeArr, boxNodes, boxIconNodes, endInfo },
+    imgPic1,
+    imgGirl1,
+    imgGirl2,
+    girlHandL1,
+    girlHandL2,
+    girlHandR1,
+    girlHandR2,
+    touchNodeArr,
+    boxNodes,
+    boxIconNodes,
+    endInfo,
   },
-  beach({ variant: 4, bare: true, horizon: -130 }),
+  beach({ variant: 16, bare: true, horizon: -130 }),
   ...[imgPic1, palm, groundShadow(SCARECROW.x, SCARECROW.y, 200), girlHandL1, girlHandL2, girlHandR1, girlHandR2],
   ...[body, imgGirl1, imgGirl2, ...boxNodes],
   ...touchNodeArr.flatMap(thing => [glow(thing), thing]),

@@ -97,6 +97,7 @@ export class vantu_kel_level_404 extends vantu_kel_level_normal {
     if (!liesIn(this.smallLipsNode, this.lipsNode)) {
       this.isOver = true;
       this.roleNode.child('pilot')!.get(Sprite)!.picture = headPicture(animals.dog, 'surprise');
+      this.node.find('station/cook')!.get(Sprite)!.picture = headPicture(animals.pig, 'sad');
       this.gameBase.showWrong();
       return void this.after(1, () => bus.emit('onRestartBtn'));
     }

@@ -44,7 +44,7 @@ export class vantu_kel_level_411 extends vantu_kel_level_normal {
 
   private load() {
     this.isPair = true;
-    this.stonesNode.active = false;
+    this.stonesNode.active = this.node.child('basket shadow')!.active = false;
     // the basket now covers the pouch and takes its touches
     onTap(this, this.largeStonesNode, () => this.fire(), { on: 'lift', when: () => !this.isMove });
     this.shooter.feel('sly');
@@ -182,8 +182,19 @@ export default level(
   vantu_kel_level_411,
   '气球会躲，怎么才能打中？',
   {
-    ...{ gameBase, birlNode, stonesNode, touchNode, largeStonesNode, largeStonesPosNode, rope0, rope1, trajectoryNode },
-    ...{ shooter, clickNode: [largeStonesNode], xiuSound: sound('whoosh'), hitSound: sound('pop') },
+    gameBase,
+    birlNode,
+    stonesNode,
+    touchNode,
+    largeStonesNode,
+    largeStonesPosNode,
+    rope0,
+    rope1,
+    trajectoryNode,
+    shooter,
+    clickNode: [largeStonesNode],
+    xiuSound: sound('whoosh'),
+    hitSound: sound('pop'),
   },
   gameBase,
   meadow({ variant: 3, sunless: true }),

@@ -119,7 +119,7 @@ export default level(
     'baker',
     // a tail would look like a spoon in the cake
     { animal: { ...animals.cow, tail: undefined }, wears: 'baker', feels: 'think', shadow: false },
-    { x: -20, y: -290, size: 560 },
+    { x: -20, y: -320, size: 560 },
     endsUp('surprise', 'point'),
   ),
   counter({ y: -170, depth: 300 }),

@@ -1,4 +1,4 @@
-import { audio, burst, label, type Node, pic, picture, point, type Sound, sound, tween } from '#engine';
+import { audio, burst, label, type Node, node, pic, picture, point, type Sound, smooth, sound, tween } from '#engine';
 import { boxesMeet, type Drag } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { friend } from '#puppet';
@@ -59,10 +59,16 @@ export class vantu_kel_level1289 extends LooseDrag {
   }
 
   private aim() {
+    const { pointer1, pointer2 } = this;
     this.clickMusic();
     this.decideWin();
-    this.pointer2.active = true;
-    this.pointer1.active = false;
+    pointer2.active = true;
+    pointer1.active = false;
+    // it is in its place at once, and is seen to go there from where it was let go
+    const seen = pointer2.child('seen')!;
+    const aimed = seen.position;
+    seen.position = point.sub(pointer1.position, pointer2.position);
+    tween(seen).to(0.3, aimed, smooth);
     this.bubble1.stopTweens();
     tween(this.bubble1).to(0.3, { scale: 1 });
     this.after(0.5, () => this.poke());
@@ -141,7 +147,11 @@ const snore = label(
 const stick = outlined(at(0, 0, block(0, 0, 12, 44, '#C98F5A', 6), 1, -50), block(0, -9, 190, 18, '#C98F5A', 9));
 const pointer1 = painting('stick', { x: 220, y: -430, width: 200, height: 100 }, stick);
 // drawn left of its origin, so that its tip just reaches the bubble's skin
-const pointer2 = painting('poking stick', { x: NOSE.x - 170, y: NOSE.y + 60, active: false }, at(-185, 0, stick));
+const pointer2 = node(
+  'poking stick',
+  { x: NOSE.x - 170, y: NOSE.y + 60, active: false },
+  painting('seen', { x: -185 }, stick),
+);
 const drink = picture('juice', 'beverage-box', standingAt(-230, -465, 140));
 const food = picture('pizza', 'pizza', square(-30, -410, 140));
 
@@ -149,7 +159,17 @@ export default level(
   vantu_kel_level1289,
   '河马的呼噜声太吵了！',
   {
-    ...{ human1, human2, human3, human4, pointer1, pointer2, bubble1, bubble2, drink, food, snore },
+    human1,
+    human2,
+    human3,
+    human4,
+    pointer1,
+    pointer2,
+    bubble1,
+    bubble2,
+    drink,
+    food,
+    snore,
     boomAudio: sound('pop'),
   },
   station({ variant: 2, time: 'night', bare: true }),

@@ -48,12 +48,12 @@ export class vantu_kel_level229 extends StandingMarkLevel {
   /** The left and the right one. */
   customers = needsAll(Friend);
   mouse = needs(Friend);
-  /** What each of them says who has less than the other, and who is given the other one's fruit. */
+  /** What each of them says with less than the other, and when given the other one's fruit. */
   complaints!: Node[];
   refusals!: Node[];
   /** What the right one says when the pans hold equally many. */
   riddle!: Node;
-  /** What each says who has more, when asked. */
+  /** What each of them says with more than the other, and the left one with as many. */
   boasts!: Node[];
   /** What the mouse says when somebody wants her off, or shakes the scales. */
   appetite!: Node;
@@ -236,7 +236,7 @@ const scaleRight = pan('right pan', 1, btn1, btn2);
 const beam = [outlined(peak(0, 0, 26, 122, coral), block(0, -14, 2 * ARM, 28, BRASS, 14), disc(0, 0, 56, sun))];
 const mouse = friend(
   'mouse',
-  { animal: 'mouse', wears: 'swimRing', does: 'sit', feels: 'yum', holds: pic('fork-and-knife'), shadow: false },
+  { animal: 'mouse', wears: 'swimRing', does: 'sit', feels: 'yum', holds: pic('cutlery'), shadow: false },
   { x: -172, y: -21, size: 142 },
   endsUp('laugh', 'cheer'),
 );
@@ -352,7 +352,7 @@ export default level(
   wobbly,
   aftertaste,
   thirst,
-  rightMark({ y: 60 }),
+  rightMark({ x: 208, y: 60 }),
 );
 
 export const solve = [btn1, btn3, btn2, btn4, btn5].flatMap(({ name }) => [drag(name, { to: [0, -330] }), wait(1.6)]);

@@ -117,7 +117,7 @@ const teddy = node(
     ]),
     at(0, 128, outlined(bothSides(polygon(blue, 0, 0, 74, 30, 74, -34)), disc(0, 0, 36, blue))),
   ]),
-  painting('glum face', HEAD, glum, vanishesAtEnd()),
+  painting('glum face', HEAD, glum, movesAtEnd({ opacity: 0 }, 0)),
   painting('glad face', { ...HEAD, scale: 0 }, glad, appearsAtEnd()),
 );
 

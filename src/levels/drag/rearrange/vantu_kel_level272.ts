@@ -3,7 +3,7 @@ import { endsUp } from '#finale';
 import { distanceBetween } from '#gestures';
 import { level } from '#level';
 import { friend } from '#puppet';
-import { blue, glow, paint, painting, papered, square, white } from '#scenery';
+import { blue, glow, paint, painting, papered, shadowed, square, white } from '#scenery';
 import { drag, tap } from '#solving';
 import { PairingLevel } from './PairingLevel';
 
@@ -85,7 +85,7 @@ export default level(
   papered({ variant: 9, tone: 'lilac' }),
   map,
   forecaster,
-  picture('camera', 'movie-camera-plain', { ...square(130, -385, 190), scaleX: -1 }),
+  ...shadowed(picture('camera', 'movie-camera-plain', { ...square(130, -385, 190), scaleX: -1 })),
   ...[night, house, moon, star1, star2, star3, face, glow(sun), sun, glow(cloud), cloud],
 );
 

@@ -117,7 +117,11 @@ export class vantu_kel_level276 extends StandingMarkLevel {
         .by(0.15, { y: -50 })
         .call(() => this.clickMusic()),
     );
-    tween(this.fakeTail).jump(0.5, { x: 20, y: -95 }, 60);
+    // the tail ends up flat on the grass before its sheep; upright, it would seem to be the next one's
+    tween(this.fakeTail).together(
+      tail => tail.jump(0.5, { x: 0, y: -140 }, 60),
+      tail => tail.by(0.5, { angle: 122 }),
+    );
     this.after(1, () => {
       this.playRightAction();
       this.leaveFlock();
@@ -301,8 +305,21 @@ export default level(
   vantu_kel_level276,
   '哪只羊是狼？拿出证据！',
   {
-    ...{ sheepRoot, shaded, targetNode1, waterSheep, targetSheep, wolf, grass1, grass2, rock, pork },
-    ...{ lines: sayings, letdown, replies, fakeTail, tailGrip },
+    sheepRoot,
+    shaded,
+    targetNode1,
+    waterSheep,
+    targetSheep,
+    wolf,
+    grass1,
+    grass2,
+    rock,
+    pork,
+    lines: sayings,
+    letdown,
+    replies,
+    fakeTail,
+    tailGrip,
   },
   farm({ variant: 1, horizon: 190, bare: true }),
   ...shaded,

@@ -1,4 +1,4 @@
-import { label, type Node, needs, type Picture, part, pic, picture, shape, tween } from '#engine';
+import { label, type Node, needs, node, type Picture, part, pic, picture, point, shape, tween } from '#engine';
 import { appearsAtEnd, playFinale, vanishesAtEnd } from '#finale';
 import { squash, vantu_kel_TouchDragger } from '#gestures';
 import { level, rightMark, StandingMarkLevel } from '#level';
@@ -8,6 +8,8 @@ import { drag, wait } from '#solving';
 
 /** Where a thing counts as inside, from the box's position; the bounds themselves don't. */
 const OPENING = { side: 130, below: 40, above: 120 };
+/** Where it is seen to vanish, from the box's position. */
+const MOUTH = { x: 0, y: 90 };
 
 /** Everything goes into the box, the title too. */
 export class vantu_kel_level45 extends StandingMarkLevel {
@@ -36,6 +38,8 @@ export class vantu_kel_level45 extends StandingMarkLevel {
     if (this.packed.size === this.itemNode.length) this.decideWin();
     this.clickMusic();
     this.mover.act('nod').feel(this.packed.size === this.itemNode.length - 1 ? 'think' : 'happy');
+    // it shrinks where it was let go, on a layer of its own that slides into the box
+    tween(item.parent!).to(0.5, point.sub(point.add(this.boxNode.position, MOUTH), item.position));
     tween(item)
       .to(0.5, { angle: item.angle + 360, scale: 0.01 })
       .call(() => this.hideItem(item));
@@ -117,7 +121,7 @@ export default level(
   { boxNode, itemNode, mover },
   bedroom({ variant: 9, bare: true, horizon: -170 }),
   ...[shelves, mover, groundShadow(0, -370, 370), boxNode],
-  ...itemNode.flatMap(item => [glow(item), item]),
+  ...itemNode.map(item => node(`${item.name} layer`, {}, glow(item), item)),
   rightMark({ y: -60 }),
 );
 

@@ -45,7 +45,8 @@ export class vantu_kel_level_1 extends ClassicLevel {
 
   private guide() {
     const hand = this.guideHand;
-    hand.active = true;
+    // the first round begins a frame later
+    Object.assign(hand, { active: true, position: beside(this.btnMeet) });
     hand.stopTweens();
     tween(hand).forever(round =>
       round
@@ -121,10 +122,10 @@ const hand = picture('guideHand', 'hand', { anchorX: 0.7, anchorY: 1.1, active: 
 const wordShadow = groundShadow(0, -452, 230);
 const meat = shape(
   'meat',
-  { x: 276, y: -105, width: 168, height: 150, active: false },
+  { x: 297, y: -105, width: 126, height: 122, active: false },
   { fill: white, line: ink, radius: 44 },
-  bubbleTail('tail', { x: -80, angle: -90, scale: 0.7 }, 0),
-  picture('on the bone', 'meat-on-bone', square(0, 0, 124)),
+  bubbleTail('tail', { x: -60, angle: -90, scale: 0.55 }, 0),
+  picture('on the bone', 'meat-on-bone', square(0, 0, 102)),
 );
 const BETWEEN = { x: 28, y: -105, width: 200, height: 120 };
 /** From the middle of a bubble to that of a word that lies above or below it. */

@@ -52,10 +52,10 @@ export class vantu_kel_level_188 extends vantu_kel_level_base {
   }
 
   private eat() {
-    this.roleArmature.hold(pic('shortcake')).feel('chew').act('eat', 0.9);
+    this.roleArmature.hold(pic('shortcake')).feel('chew').act('eat', 0.6);
     audio.effect(sound('crunch'));
     tween(this.blackPoint).wait(0.5).to(0.2, { opacity: 255 });
-    this.after(0.9, () => this.stateIndex === 1 && this.roleArmature.hold(null).feel('sweat'));
+    this.after(0.6, () => this.stateIndex === 1 && this.roleArmature.hold(null).feel('sweat'));
   }
 
   private wash() {

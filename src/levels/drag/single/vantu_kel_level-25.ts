@@ -43,6 +43,7 @@ export class vantu_kel_level_25 extends ClassicLevel {
   containerNode!: Node[];
   phoneNode!: Node;
   minuteHand!: Node;
+  hourHand!: Node;
   /** The dog's word on two things in one slot, and on five minutes with a phone. */
   queueUp!: Node;
   asIf!: Node;
@@ -99,6 +100,7 @@ export class vantu_kel_level_25 extends ClassicLevel {
     for (const item of this.items) item.children[0]!.get(FloatEffect)!.stop();
     audio.effect(sound('time-flies'));
     tween(this.minuteHand).by(1.2, { angle: -360 }, smooth);
+    tween(this.hourHand).by(1.2, { angle: -30 }, smooth);
     this.dog.wear({ accessory: 'beard' }).feel('sleep').act('stand');
     tween(this.bgNode).set({ x: -600 }).show().to(0.6, { x: 0 }, backOut);
   }
@@ -119,14 +121,12 @@ const slot = (i: number, x: number, y: number) =>
   );
 const containerNode = [slot(0, -225, UPPER), slot(1, -225, LOWER), slot(2, 30, LOWER)];
 const minuteHand = painting('minute hand', {}, line(coral, 7, 0, 0, 0, 46));
+const hourHand = painting('hour hand', {}, line(ink, 8, 0, 0, -26, -14));
 const clock = painting(
   'clock',
   { x: 242, y: UPPER },
-  [
-    outlined(disc(0, 0, 140, white)),
-    times(12, i => at(0, 0, disc(0, 56, 6, ink), 1, i * 30)),
-    line(ink, 8, 0, 0, -26, -14),
-  ],
+  [outlined(disc(0, 0, 140, white)), times(12, i => at(0, 0, disc(0, 56, 6, ink), 1, i * 30))],
+  hourHand,
   minuteHand,
 );
 const item = (name: string, shows: Picture, x: number) =>
@@ -156,7 +156,7 @@ const asIf = remark('as if', '手机只看五分钟？谁信！', besideDog, 'ri
 export default level(
   vantu_kel_level_25,
   '完成公式。',
-  { bgNode, closestoolNode, containerNode, phoneNode, minuteHand, dog, queueUp, asIf },
+  { bgNode, closestoolNode, containerNode, phoneNode, minuteHand, hourHand, dog, queueUp, asIf },
   bathroom({ variant: 8, tone: 'rose', floor: '#CFE8EE', bare: true }),
   board,
   clock,

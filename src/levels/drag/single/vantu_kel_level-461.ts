@@ -1,4 +1,4 @@
-import { audio, type Node, node, pic, picture, point, Sprite, sound, tween } from '#engine';
+import { audio, type Node, node, pic, picture, point, Sprite, smooth, sound, tween } from '#engine';
 import { showInstead } from '#finale';
 import { draggable, onTap } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -30,7 +30,7 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
       when: () => !this.isWin,
       hit: () => this.pour(),
       miss: touch => {
-        if (point.distance(touch.start, touch.point) > this.minLength) this.gameBase.showWrong(this.boy0);
+        if (point.distance(touch.start, touch.point) > this.minLength) this.gameBase.showWrong(touch);
       },
     });
   }
@@ -38,8 +38,8 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
   private pour() {
     this.isWin = true;
     this.gameBase.decideWin();
-    showInstead(this.boy0, this.boy1);
-    showInstead(this.boyPos, this.urine);
+    this.stepBack(this.boy0, this.boy1);
+    this.stepBack(this.boyPos, this.urine);
     audio.effect(sound('pour'));
     this.dog.get(Friend)!.feel('laugh');
     tween(this.dog).jump(0.5, { x: 0, y: 0 }, 90);
@@ -47,6 +47,14 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
     tween(this.tree)
       .to(GROWTH.seconds, { scale: GROWTH.scale })
       .call(() => this.gameBase.gameRight(1));
+  }
+
+  /** What replaces the other comes from where that is. */
+  private stepBack(before: Node, after: Node) {
+    const place = after.position;
+    after.position = before.position;
+    showInstead(before, after);
+    tween(after).to(0.25, place, smooth);
   }
 }
 
@@ -66,11 +74,11 @@ const footprints = painting(
 const { arc: bend, curve, dome, outlined } = paint;
 const pouring = node(
   'pouring can',
-  { x: -60, y: -230, active: false },
+  { x: -34, y: -285, active: false },
   painting(
     'water',
     {},
-    [60, 90, 120].map(reach => curve(water, 9, bend(86, -140, reach, 132, 0, 90))),
+    [60, 90, 120].map(reach => curve(water, 9, bend(86, -90, reach, 82, 0, 90))),
     breathing(0.3),
   ),
   picture('tipped can', 'tipping-tin-can', { width: 190, height: 140, angle: -35 }),
@@ -94,9 +102,9 @@ export default level(
   footprints,
   can,
   dog,
-  watering,
-  pouring,
   glow(child, { width: 260, height: 260 }),
+  pouring,
+  watering,
   child,
   rightMark({ x: -200, y: 200 }),
 );

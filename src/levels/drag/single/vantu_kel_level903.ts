@@ -48,6 +48,8 @@ export class vantu_kel_level903 extends OfferLevel {
   wool!: Node;
   asleep!: Node;
   awake!: Node;
+  /** Where the sheep lands. */
+  sheepShadow!: Node;
   /** What the dog says to curls that still touch it, and to some that are only tapped. */
   advice!: Node;
   snoring!: Node;
@@ -100,6 +102,7 @@ export class vantu_kel_level903 extends OfferLevel {
     this.asleep.active = false;
     this.awake.active = true;
     tween(sheep).to(0.5, { x: -222, y: -180 });
+    tween(this.sheepShadow).wait(0.3).to(0.2, { opacity: 255 });
     tween(iceCream).wait(0.5).to(0.4, { x: -92, y: -215, angle: 15 }, backOut);
     this.eyes.picture = pic('dog-eyes-glad');
     this.sweat.active = false;
@@ -129,8 +132,8 @@ export class vantu_kel_level903 extends OfferLevel {
 
 const { arc, at, block, bothSides, curve, disc, edged, inked, line, merged, outlined, oval, row } = paint;
 
-// In front of the dog, also while a finger has raised it. Its scale counts only for touches: a tap must be on what is
-// seen, and yet it is also offered above the curls and beside the dog.
+// In front of the dog, even while a finger on the dog raises it. The scale counts for touches, which must be on what is
+// seen, but not for an offer, which may also be made above the curls and beside the dog.
 const thing = (icon: Picture, place: Place) =>
   node(icon.name, { y: -398, height: 300, scale: 0.5, zIndex: 1, ...place }, picture('icon', icon, square(0, 0, 320)));
 const others = [
@@ -197,6 +200,8 @@ const wool = node(
 );
 const curls = node('curls', { x: 75, y: 200, width: 160, height: 170, zIndex: 1 }, wool);
 
+const sheepShadow = node('sheep shadow', { opacity: 0 }, groundShadow(-222, -280, 230));
+
 const eyes = picture('eyes', 'dog-eyes-hot', { y: 296 });
 const shades = picture('shades', 'dog-shades', { y: 382, opacity: 0 });
 const sweat = node(
@@ -254,6 +259,7 @@ export default level(
     wool,
     asleep,
     awake,
+    sheepShadow,
     advice,
     snoring,
     refusals,
@@ -265,6 +271,7 @@ export default level(
   beach({ variant: 8, horizon: -150, sunless: true }, ...onLand),
   towel,
   groundShadow(75, -268, 380),
+  sheepShadow,
   dog,
   ...overhead,
   glow(curls),

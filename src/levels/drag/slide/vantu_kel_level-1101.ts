@@ -131,7 +131,7 @@ const finale = clip('finale', {
   tracks: [
     track('floor/fish', evenly(0.5, { x: [FISH_X.there, 340], y: [-320, -230], angle: [0, 22] }, backOut)),
     track('floor/fish/ground shadow', evenly(0.1, { opacity: [46, 0] })),
-    track('feelings/beat', evenly(0.5, { scale: [1, 1.5] }, backOut)),
+    track('feelings/beat', evenly(0.5, { scale: [1, 1.3] }, backOut)),
   ],
 });
 const base = levelBase(vantu_kel_level_template, {});

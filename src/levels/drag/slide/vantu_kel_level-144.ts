@@ -102,7 +102,7 @@ export class vantu_kel_level_144 extends ClassicLevel {
   }
 }
 
-const room = () => bedroom({ variant: 2, time: 'night', tone: 'rose' });
+const room = () => bedroom({ variant: 1, time: 'night', tone: 'rose' });
 const her = (feels: Mood, does: 'tremble' | 'laugh') =>
   friend('she', { animal: 'hedgehog', wears: 'sleeper', feels, does }, { x: -175, y: -440, size: 540 });
 
@@ -196,7 +196,7 @@ export default level(
   cord,
   shape(
     'switch',
-    { x: -185, y: 290, width: 90, height: 120 },
+    { x: -80, y: 290, width: 90, height: 120 },
     { fill: cream, line: ink, radius: 22 },
     clicks(vantu_kel_level_144, 'onBtnSound', { grow: 0.94 }),
     lever,

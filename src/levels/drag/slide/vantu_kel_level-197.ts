@@ -110,7 +110,7 @@ const beat = clip('heart', {
   tracks: [track('', evenly(2, { scale: [1, 1.22, 1, 1.12, 1, 1, 1] }))],
   times: Number.POSITIVE_INFINITY,
 });
-const heart = picture('heart', 'red-heart', square(0, 0, 130), part(ClipPlayer, { clips: [beat], playsOnLoad: true }));
+const heart = picture('heart', 'red-heart', square(0, 0, 110), part(ClipPlayer, { clips: [beat], playsOnLoad: true }));
 const emoji = (icon: Picture, place: Place) => node(icon.name, place, picture('face', icon, square(0, 0, 100)));
 const emojis = [
   emoji(pic('red-question-mark'), { x: -270, y: 170 }),
@@ -119,7 +119,7 @@ const emojis = [
   emoji(pic('bone'), { x: 320, y: -400 }),
 ];
 const leap = clip('leap', {
-  tracks: [track('puppy', evenly(1.2, { y: [-435, -350, -435, -350, -435], x: [245, 205] }, smooth))],
+  tracks: [track('puppy', evenly(1.2, { y: [-435, -385, -435, -385, -435], x: [245, 205] }, smooth))],
   times: 1,
 });
 
@@ -140,7 +140,7 @@ export default level(
   porch,
   node('way home', { x: -250 }, owner),
   puppy,
-  saying('pulse', { x: 255, y: 20, width: 190, height: 170 }, {}, heart),
+  saying('pulse', { x: 268, y: 40, width: 164, height: 150 }, {}, heart),
   ...emojis,
   rightMark({ x: -210, y: -100 }),
 );

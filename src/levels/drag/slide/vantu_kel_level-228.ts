@@ -1,17 +1,4 @@
-import {
-  audio,
-  burst,
-  type Node,
-  type NodeSpec,
-  needs,
-  node,
-  pic,
-  picture,
-  random,
-  smooth,
-  sound,
-  tween,
-} from '#engine';
+import { audio, burst, type Node, type NodeSpec, needs, node, picture, random, smooth, sound, tween } from '#engine';
 import { follow, listen } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
@@ -109,13 +96,18 @@ export class vantu_kel_level_228 extends vantu_kel_level_normal {
   private fail() {
     this.gameBase.showWrong();
     this.gameBase.isGame = false;
-    this.cook.refuse();
+    this.cook.feel('sad').act('shakeHead');
     this.after(1, () => {
       for (const item of this.items.slice(1)) {
         item.moveTo(this.plate.parent!, { stay: true });
         item.active = false;
       }
       this.lastFallItem = null;
+      // the plate itself is back at once, its picture slides there
+      for (const seen of this.plate.children) {
+        seen.x = this.plate.x;
+        tween(seen).to(0.3, { x: 0 }, smooth);
+      }
       this.currFinishIndex = this.plate.x = 0;
       this.gameBase.isGame = true;
       this.drop(1);
@@ -147,9 +139,11 @@ const items = [
   pancake(4),
   pancake(5, picture('berry', 'strawberry', square(0, 38, 76))),
 ];
+/** Held by its handle. */
+const pan = picture('pan', 'cooking', { ...square(36, 36, 150), angle: 270 });
 const cook = friend(
   'cook',
-  { animal: 'crocodile', wears: 'whites', hat: 'chef', holds: pic('cooking') },
+  { animal: 'crocodile', wears: 'whites', hat: 'chef', carries: { paw: pan } },
   { x: -230, y: -255, size: 470 },
 );
 const base = levelBase(vantu_kel_level_template, {});

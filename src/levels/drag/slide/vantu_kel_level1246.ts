@@ -181,7 +181,7 @@ const tortoise = friend(
 );
 const hare = friend(
   'hare',
-  { animal: 'rabbit', wears: 'greenKit', feels: 'sleep', does: 'sit', looks: 'left' },
+  { animal: 'rabbit', wears: 'greenKit', feels: 'sleep', does: 'sit' },
   { y: -130, size: 280 },
 );
 const decoy = (x: number, y: number, height: number, runner: NodeSpec) =>

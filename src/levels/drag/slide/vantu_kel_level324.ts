@@ -50,12 +50,16 @@ export class vantu_kel_level324 extends NumberedLevel {
         .to(0.2, { angle: -15 })
         .call(() => this.playBtnSound()),
     );
+    // the shadow turns against the dog, and so stays flat on the ground
+    const shadow = dog.child('ground shadow')!;
+    tween(shadow).forever(trot => trot.to(0.2, { angle: 15 * side }).to(0.2, { angle: -15 * side }));
     tween(dog)
       .to(0.1, { scaleX: -side, scaleY: 1 })
       .to(1, { x: side * (screen.visible.width / 2 + dog.width) })
       .call(() => {
         this.playRightAction();
         dog.stopTweens();
+        shadow.stopTweens();
       });
   }
 }

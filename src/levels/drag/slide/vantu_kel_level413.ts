@@ -14,7 +14,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { endsUp, playFinale } from '#finale';
+import { endsUp, playFinale, stepsInFrontOf } from '#finale';
 import { isSwipe, listen, onTap, popUp, slider, squash } from '#gestures';
 import { level, NumberedLevel } from '#level';
 import { Friend, friend, type Mood } from '#puppet';
@@ -212,6 +212,8 @@ export class vantu_kel_level413 extends NumberedLevel {
       tween(guest).jump(0.4, { x: -guest.x, y: top - guest.y }, 120);
       this.after(0.4, () => popUp(this.question));
       this.playRightAction(this.node, { x: 25, y: -350 }, 1.5);
+      // a hop for joy would take his head through the plate
+      this.waiter.poseHands('spread').act('stand');
     });
   }
 }
@@ -295,12 +297,13 @@ const guest = friend(
     wears: 'dungarees',
     does: 'sit',
     feels: 'bored',
-    holds: pic('fork-and-knife'),
+    holds: pic('cutlery'),
     looks: 'left',
     shadow: false,
   },
   { ...GUEST_SEAT, size: 250 },
   endsUp('amazed', 'sit'),
+  stepsInFrontOf('burger'),
 );
 const question = remark('question', '从哪儿下口呢？', { x: 225, y: 290, width: 260, height: 110 }, 'left');
 const disgust = remark('disgust', '地板味的？我可不吃！', { x: 44, y: 262, width: 250, height: 110 }, 'right');

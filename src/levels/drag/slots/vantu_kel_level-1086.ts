@@ -70,7 +70,7 @@ const jogger = friend('jogger', { ...deer, does: 'run', feels: 'sad', reacts: tr
 const sunny = node(
   'sunny',
   {},
-  picture('sun', 'sun-with-face', square(200, 290, 230), beckoning()),
+  picture('sun', 'sun-with-face', square(225, 312, 200), beckoning()),
   friend('glad', { ...deer, does: 'cheer', accessory: 'shades' }, { x: 50, y: -290, size: 450 }),
 );
 const cloud = node(

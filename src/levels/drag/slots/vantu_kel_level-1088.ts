@@ -80,7 +80,7 @@ const door = picture('door', 'locked-blue-door', DOOR);
 const lock = node(
   'lock',
   { x: DOOR.x - 100, y: 45 },
-  picture('turning', 'key', { ...square(-80, 0, 110), angle: 135, active: false }),
+  picture('turning', 'key', { ...square(-80, 0, 110), anchorX: 0.3, anchorY: 0.3, angle: 135, active: false }),
 );
 const doorway = node('doorway', { ...DOOR, width: 280, height: 440 });
 const hedgehog = {

@@ -117,7 +117,7 @@ interface Sorting {
   newcomers?: [NodeSpec[], NodeSpec[]];
 }
 
-/** The fields, the nodes and the solution of a sorting level. */
+/** The fields, the nodes and the solution of a sorting level. What the things lie on goes between rooms and items. */
 export function sorting({
   things,
   placeOf,
@@ -154,7 +154,8 @@ export function sorting({
       habitats,
       newcomers: arrivals,
     },
-    nodes: [...frames, ...habitats, ...arrivals, ...items],
+    rooms: [...frames, ...habitats, ...arrivals],
+    items,
     solve,
   };
 }

@@ -36,7 +36,8 @@ export default level(
   papered({ variant: 1, tone: 'butter', horizon: -60 }),
   ...[-180, 180].flatMap(x => [rim(x, 344), rim(x, -84)]),
   friend('keeper', keeper, { x: -255, y: -480, size: 340 }, endsUp('happy', 'cheer')),
-  ...zoo.nodes,
+  ...zoo.rooms,
+  ...zoo.items,
   rightMark({ x: 90, y: -290 }),
 );
 

@@ -1,5 +1,5 @@
 import { node, pic, pics } from '#engine';
-import { movesAtEnd } from '#finale';
+import { movesAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { coral, cream, ink, paint, painting, sky, street, sun, white } from '#scenery';
@@ -15,12 +15,12 @@ const house = painting('house', {}, [
   [356, 380].map((y, i) => row(14 - i, 48, x => dome(x, y + 10, 38, -14, '#E07B66'))),
 ]);
 const emptyRoom = [
-  row(6, 54, x => block(x, -140, 24, 335, '#FBEBCB')),
-  block(0, -196, 322, 58, '#EBCFA6', 8),
-  block(0, -142, 322, 12, white),
+  row(6, 54, x => block(x, -140, 24, 333, '#FBEBCB')),
+  block(0, -194, 318, 56, '#EBCFA6', 8),
+  block(0, -142, 318, 12, white),
   edged(block(0, -40, 130, 130, white, 8)),
   row(2, 58, x => times(2, i => block(x, i * 58 - 29, 50, 50, '#E6D3EE', 4))),
-  line('#C9B190', 4, 0, 196, 0, 150),
+  line('#C9B190', 4, 0, 193, 0, 150),
   edged(disc(0, 136, 34, '#FFF0B0')),
 ];
 
@@ -39,14 +39,14 @@ const van = node(
     SHELVES.map((y, i) => block(i ? -100 : 0, y - 4, i ? 512 : 712, 8, '#A9D3C8')),
     outlined(block(266, -440, 200, 222, sky, 30)),
   ]),
-  friend('lion', tooCold, { x: 214, y: -452, size: 200 }),
-  friend('penguin', tooWarm, { x: 300, y: -452, size: 200 }),
+  friend('lion', tooCold, { x: 300, y: -452, size: 200 }, vanishesAtEnd()),
+  friend('penguin', tooWarm, { x: 214, y: -452, size: 200 }, vanishesAtEnd()),
   painting('cab', {}, [
     outlined(block(266, -476, 204, 120, TEAL, 18), oval(356, -410, 24, 40, sun)),
     line(ink, 6, 190, -384, 220, -384),
     [-230, 270].map(wheel),
   ]),
-  movesAtEnd({ x: 900, y: 0 }, 0.5),
+  movesAtEnd({ x: 900, y: 0 }, 0.8),
 );
 
 /** The pavement and the eaves, from the middle of a room. */
@@ -104,8 +104,10 @@ export default level(
   seasons.fields,
   street({ variant: 1, time: 'dusk', horizon: -60, bare: true, sunless: true }),
   house,
+  ...seasons.rooms,
+  // hides the newcomers until it has driven away
   van,
-  ...seasons.nodes,
+  ...seasons.items,
   rightMark({ y: -330 }),
 );
 

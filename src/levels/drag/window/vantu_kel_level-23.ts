@@ -113,7 +113,7 @@ const passerBy = friend(
     animal: 'giraffe',
     wears: 'shirtAndTie',
     feels: 'love',
-    holds: pic('fork-and-knife'),
+    holds: pic('cutlery'),
     hands: 'raise',
     looks: 'left',
     shadow: false,
@@ -139,7 +139,7 @@ export default level(
   cradle,
   friend(
     'painter',
-    { animal: 'raccoon', wears: 'stripedJumper', hat: 'beret', holds: pic('paintbrush'), feels: 'think', reacts: true },
+    { animal: 'raccoon', wears: 'stripedJumper', hat: 'beret', holds: pic('held-brush'), feels: 'think', reacts: true },
     { x: -255, y: PLANK, size: 325 },
   ),
   ...pieces.flatMap(({ window }) => [glow(window), window]),

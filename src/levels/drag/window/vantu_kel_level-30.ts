@@ -20,7 +20,7 @@ const castle = artwork(
   picture('swan', 'swan', square(190, -215, 80), travels(-70, 0, 1.6, 0.8)),
   picture('queen', headPicture(animals.rabbit, 'happy'), square(0, 28, 62), appears(0.8)),
   picture('pony', 'unicorn', square(-195, -165, 100), swaying(6, 0.8)),
-  ...[-190, -95].map((x, i) => picture('sparkles', 'sparkles', square(x, 190 + 20 * i, 70), appears(1 + 0.2 * i))),
+  ...[-95, 95].map((x, i) => picture('sparkles', 'sparkles', square(x, 190 + 20 * i, 70), appears(1 + 0.2 * i))),
 );
 const corners = [
   { x: -1, y: 1 },

@@ -18,7 +18,7 @@ import {
   tween,
 } from '#engine';
 import { appearsAtEnd, endsUp, playFinale } from '#finale';
-import { moveWindow } from '#gestures';
+import { listenToOne, moveWindow } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { beckoning, farm, ink, leaf, paint, painting, square, swaying, veil, white } from '#scenery';
@@ -27,7 +27,7 @@ import { LogUtils } from '../../../frame/log/LogUtils';
 
 /** Px a second. */
 const SLIDE_SPEED = 100;
-/** The beam catches a supply that lies at most so far beside and above it. */
+/** How far beside and above the beam a supply may lie to be caught. */
 const REACH = { x: 140, y: 100 };
 const PULL_SECONDS = 1.5;
 const SPOT_RADIUS = 130;
@@ -51,7 +51,7 @@ export class vantu_kel_level_8 extends ClassicLevel {
 
   override onLoad() {
     const steer = (touch: Touch) => this.takesMoves() && this.moveUFO(touch);
-    this.oneFinger(this.node, { start: steer, end: steer });
+    listenToOne(this, this.node, { start: steer, end: steer });
     this.placeBeam(this.lightNode.position);
     this.showSupply();
   }

@@ -52,7 +52,7 @@ const painter = friend(
     fur: '#F4F1EC',
     wears: 'winterCoat',
     hat: 'beret',
-    holds: pic('paintbrush'),
+    holds: pic('held-brush'),
     looks: 'left',
     reacts: true,
   },

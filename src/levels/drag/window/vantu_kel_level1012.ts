@@ -72,7 +72,7 @@ export class vantu_kel_level1012 extends BagDrag {
   tail!: Node;
   /** What flies out of the red box at the end and becomes the kitten's scarf. */
   sockScarf!: Node;
-  /** What the child says to a lens beside all boxes, to a guess, about whiskers, and to who tugs at a box or the tail. */
+  /** What the child says to a lens beside all boxes, to a guess, about whiskers, and to a tug at a box or the tail. */
   lookFirst!: Node;
   noFingers!: Node;
   whose!: Node;

@@ -149,13 +149,15 @@ const flower = (color: Color) => [
   edged(times(5, i => at(0, 80, disc(0, 24, 34, color), 1, i * 72))),
   disc(0, 80, 26, sun),
 ];
+const leaves = [-30, 0, 30].map(angle => at(0, 66, edged(oval(0, 24, 16, 52, '#6FBF4B')), 1, angle));
 const pulled = [
-  [-30, 0, 30].map(angle => at(0, 66, edged(oval(0, 24, 16, 52, '#6FBF4B')), 1, angle)),
+  leaves,
   edged(polygon('#FF9440', -7, 0, -20, 58, -12, 70, 12, 70, 20, 58, 7, 0)),
   line('#D96F24', 4, -15, 46, -2, 46),
   line('#D96F24', 4, 2, 26, 11, 26),
 ];
-const carrot = [oval(0, 0, 56, 16, '#B98553'), pulled];
+const shoulder = edged(polygon('#FF9440', -17, 50, -20, 58, -12, 70, 12, 70, 20, 58, 17, 50));
+const carrot = [oval(0, 0, 56, 16, '#B98553'), at(0, -50, [leaves, shoulder])];
 const garden = [
   rainbow,
   edged(oval(0, -350, 720, 230, '#DDB07C')),
@@ -168,7 +170,7 @@ const blossoms = () =>
     [at(-70, 40, flower(white), 0.3), at(20, -40, flower(pink), 0.3), at(85, 10, flower(white), 0.3)],
     [at(-30, -110, flower(sun), 0.3), at(70, -100, flower(pink), 0.3)],
   ]);
-const snack = () => painting('carrot', { x: -105, y: -425, scale: 1.2 }, pulled);
+const snack = () => painting('carrot', { x: -50, y: -425, scale: 1.2, angle: 78 }, pulled);
 const sunny = () =>
   meadow(
     { bare: true, horizon: -150 },
