@@ -140,6 +140,12 @@ test.each([
   expect(level.root.all().some(({ name }) => name === 'reason')).toBe(isTold);
 });
 
+test('the toast is off as soon as one of the friends falls into the river', async () => {
+  const level = await openLevel(-202);
+  await level.play(line('-130,-330 -60,-330'), wait(3.5));
+  expect(level.events).toEqual(['level-lost']);
+});
+
 test('a line that would do loses when it touches a soap bubble, however long the player has thought', async () => {
   expect(await outcome(await openLevel(-199), wait(10), line('150,150 10,-40 10,-300'))).toBe('lost');
 });

@@ -25,13 +25,9 @@ const maize = (i: number) =>
     1,
     i % 2 ? 5 : -5,
   );
-const popcorn = times(60, i => {
-  const [x, y] = [((i * 47) % 180) - 90, 100 - 1.45 * i];
-  return trinket(
-    disc(x - 9, y, 22, cream),
-    disc(x + 9, y + 2, 24, i % 3 ? cream : '#FFE08A'),
-    disc(x, y + 12, 22, cream),
-  );
+const popcorn = times(40, i => {
+  const kernel = trinket(disc(-9, 0, 22, cream), disc(9, 2, 24, i % 3 ? cream : '#FFE08A'), disc(0, 12, 22, cream));
+  return at(((i * 111) % 180) - 90, 106 - 2.1 * i, kernel, 1, i * 97);
 });
 
 const surface = '-360,40 -10,-120 -10,-390 230,-390 230,-150 360,-140';

@@ -34,6 +34,11 @@ export class vantu_kel_level_349 extends CalfRescue {
     this.missed = this.passed;
   }
 
+  /** It has only just dropped beside the glass, and climbs in. */
+  protected override retire(ice: Hazard) {
+    ice.leapTo(this.node.toWorld(this.lastStop!), undefined, 40);
+  }
+
   protected override onDecided(isWon: boolean) {
     this.wish.active = !isWon;
     // by then the new one is nearly as large

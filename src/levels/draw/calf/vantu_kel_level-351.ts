@@ -7,7 +7,7 @@ import { glacier } from './kit/lands';
 
 const { arc, curve, disc } = paint;
 
-/** The calf's head is so far above its feet: what comes through the tunnel strikes lower. */
+/** How far the calf's head is above its feet: what comes through the tunnel strikes lower. */
 const HEAD_HEIGHT = 100;
 /** A higher wall beyond this would only send the shot through the tunnel. */
 const NEAR_CANNON = 50;

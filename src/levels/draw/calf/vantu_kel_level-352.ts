@@ -12,6 +12,8 @@ import { rescueLevel } from './kit/rescueLevel';
 const { disc, polygon } = paint;
 
 export class vantu_kel_level_352 extends CalfRescue {
+  protected override rewardDelay = 0.6;
+
   /** The bomb hops, and comes down as the jester. */
   protected override retire(hazard: Hazard) {
     const { x, y } = hazard.node;

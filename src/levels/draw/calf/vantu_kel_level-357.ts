@@ -81,7 +81,7 @@ export class vantu_kel_level_357 extends MonsterRescue {
   }
 }
 
-const { block, disc, line, merged } = paint;
+const { block, disc, line, merged, row } = paint;
 
 const WET = '#3FA9E8';
 
@@ -95,8 +95,8 @@ const way = painting('way', {}, [
   line(WET, 11, -130, -92, -130, -124, -98, -119),
 ]);
 const pool = merged(
-  block(201, -387, 142, 78, water),
-  [146, 183, 220, 257].map(x => disc(x, -311, 26, white)),
+  block(0, 0, 142, 78, water),
+  row(4, 37, x => disc(x, 76, 26, white)),
 );
 
 /**
@@ -141,9 +141,9 @@ export default monsterLevel(
     rewards: [
       node(
         'pool',
-        {},
+        { x: 201, y: -387 },
         painting('water', {}, pool),
-        picture('ring', 'swim-ring', { x: 200, y: -314, width: 112, height: 48 }),
+        picture('ring', 'swim-ring', { y: 73, width: 112, height: 48 }),
       ),
     ],
   },

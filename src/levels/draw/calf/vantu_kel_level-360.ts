@@ -11,7 +11,7 @@ import { rescueLevel } from './kit/rescueLevel';
 
 const { arch, at, block, disc, edged, row, times } = paint;
 
-/** A bomb that has crossed a line comes down so far to the left of the calf's middle. */
+/** A bomb that has crossed a line comes down further left of the calf's middle than this. */
 const BEHIND = 50;
 
 export class vantu_kel_level_360 extends CalfRescue {

@@ -6,7 +6,7 @@ import { heading } from './kit/art';
 import type { Land } from './kit/lands';
 import { MonsterRescue, monsterLevel } from './kit/monster';
 
-/** So many drops fall into the hole before the monster has passed it. */
+/** How many drops fall into the hole before the monster has passed it. */
 const TUNNEL_DROPS = 2;
 
 export class vantu_kel_level_362 extends MonsterRescue {

@@ -57,6 +57,7 @@ export default monsterLevel(
     passed: '水只是路过！',
     missed: '水飞过来了，没人接！',
     tick: [190, -100],
+    cross: [262, 15],
     lastStop: [CAVE.x, CAVE.y - 40],
     rewards: [
       node(

@@ -192,6 +192,7 @@ interface Sketch {
   scene: NodeSpec[];
 }
 
+/** A whole level in which one line is missing. */
 export function missingLine(sketch: Sketch) {
   const { title, line, color, leeway, near, tool, paper, finale, mark, scene, ...fields } = sketch;
   const drawing = node('drawing', {}, part(ClipPlayer, { clips: [clip('finale', { tracks: finale })] }), ...scene);

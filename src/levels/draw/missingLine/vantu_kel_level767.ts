@@ -21,7 +21,8 @@ const hills = painting('backdrop', {}, [
   paint.block(0, -WINDOW.height / 2, WINDOW.width, WINDOW.height / 2 - 390, '#A9DC7A'),
 ]);
 const glum = picture('glum face', 'sun-glum');
-const smile = drawnPart({}, picture('beaming face', 'sun-beaming'));
+// its sparkle comes from the mouth, for stars before the eyes would look like gaps in them
+const smile = drawnPart({ y: -110 }, picture('beaming face', 'sun-beaming', { y: 110 }));
 const rays = picture('rays', 'sun-rays', { scale: 0.8 });
 const sun = node('sun', { y: 10 }, rays, picture('disc', 'sun-disc'), glum, smile);
 const flowers = [-280, -140, 0, 140, 280].map((x, i) =>
@@ -49,7 +50,7 @@ export default missingLine({
     track('sun/rays', {
       scale: [
         [0, 0.8],
-        [0.5, 1.08, backOut],
+        [0.5, 1, backOut],
       ],
       angle: [
         [0, 0],

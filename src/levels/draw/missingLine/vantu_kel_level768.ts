@@ -25,6 +25,7 @@ const lambs = [-295, -165, -45].map((x, i) => ({
     { x: -260, y: BANK, size: 250, opacity: 0 },
   ),
 }));
+const cabbage = picture('cabbage', 'leafy-green', standingAt(285, BANK, 150));
 const sheep = friend('sheep', { animal: 'sheep', wears: 'dungarees', feels: 'sad' }, { x: -260, y: BANK, size: 420 });
 
 export default missingLine({
@@ -70,7 +71,7 @@ export default missingLine({
         [EATS_AT + 0.2, 190],
       ],
       y: [
-        [EATS_AT, BANK],
+        [EATS_AT, cabbage.props.y!],
         [EATS_AT + 0.2, BANK + 250],
       ],
       scale: [1, 0.8, 0.55, 0.3, 0].flatMap((size, bite) => [
@@ -85,7 +86,7 @@ export default missingLine({
     plank,
     ...lambs.map(({ spec }) => spec),
     sheep,
-    picture('cabbage', 'leafy-green', standingAt(285, BANK, 150)),
+    cabbage,
   ],
 });
 

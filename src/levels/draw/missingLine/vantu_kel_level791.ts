@@ -18,15 +18,15 @@ const bounce = clip('bounce', {
 });
 const bouncing = part(ClipPlayer, { clips: [bounce], playsOnLoad: true });
 const coin = picture('coin', 'coin', square(0, 285, 100), bouncing);
-const sore = node('sore', {}, picture('sore face', 'bank-pig-sore'), coin);
+const sore = picture('sore face', 'bank-pig-sore');
 const slot = drawnPart(
   {},
   picture('glad face', 'bank-pig-glad'),
-  picture('saved coin', 'coin', { ...square(0, 230, 100), anchorY: 0.06 }),
+  picture('saved coin', 'coin', { ...square(0, 215, 100), anchorY: 0.06, active: false }),
 );
-/** Reaches up to the coin: who drags that down to the back has shown where it goes in. */
+/** Reaches up to the coin: whoever drags that down to the back has shown where it goes in. */
 const back = node('back', { y: 115, width: 520, height: 330 });
-const pig = node('pig', {}, picture('china', 'bank-pig'), back, sore, slot);
+const pig = node('pig', {}, picture('china', 'bank-pig'), back, sore, slot, coin);
 const saver = friend(
   'saver',
   { animal: 'mouse', wears: 'pyjamas', feels: 'think', looks: 'left' },
@@ -50,9 +50,11 @@ export default missingLine({
   finaleSound: sound('coin'),
   punchline: { at: 1.1, sound: sound('burp'), feels: 'laugh' },
   finale: [
+    track('pig/coin', { active: [[0, false]] }),
     track('pig/drawn part/saved coin', {
+      active: [[0, true]],
       y: [
-        [0, 230],
+        [0, 215],
         [0.25, 270, smooth],
         [0.6, 156],
       ],

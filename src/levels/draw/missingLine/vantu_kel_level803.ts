@@ -33,10 +33,11 @@ const onPedal = (foot: string, x: number, side: number, turns: number): Motion[]
   ];
 };
 const riding = (turns: number) => [onPedal('foot1', -10, 1, turns), onPedal('foot2', 70, -1, turns)];
-const mounted = ownAction('mounted', { seconds: 1, motions: riding(0) });
+const mounted = ownAction('mounted', { seconds: 1, motions: riding(0), isSteady: true });
 const pedalling = ownAction('pedalling', { seconds: AWAY.seconds, motions: riding(AWAY.turns) });
 
-const helmet = drawnPart({}, picture('helmet', 'cycle-helmet'));
+// wide enough for the ears
+const helmet = drawnPart({}, picture('helmet', 'cycle-helmet', { scale: 1.1 }));
 const bear = friend(
   'bear',
   {

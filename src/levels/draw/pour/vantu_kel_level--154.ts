@@ -1,5 +1,19 @@
 import { BottleBall, BottleBallLine } from '#bottle';
-import { burst, label, needs, node, part, pic, picture, shape, sound } from '#engine';
+import {
+  burst,
+  cubicIn,
+  instantiate,
+  label,
+  needs,
+  node,
+  part,
+  pic,
+  picture,
+  Sprite,
+  shape,
+  sound,
+  tween,
+} from '#engine';
 import { clicks } from '#gestures';
 import { level, rightMark, WrapperLevel } from '#level';
 import { Body, BoxCollider } from '#physics';
@@ -15,6 +29,19 @@ export class vantu_kel_level__154 extends WrapperLevel<BottleBall> {
 
   override start() {
     this.puzzle.onDrop = isLast => isLast && this.coach.feel('think', 3);
+  }
+
+  /** The balls are gone at once; their pictures fly back up the chute. */
+  override gameError(...mark: Parameters<WrapperLevel<BottleBall>['gameError']>) {
+    super.gameError(...mark);
+    const { ballRootNode } = this.puzzle;
+    for (const ball of ballRootNode.children) {
+      const { width, height, angle } = ball;
+      const place = { ...ball.toSpaceOf(this.node), width, height, angle };
+      const copy = this.node.addChild(instantiate(picture('returning ball', ball.get(Sprite)!.picture!, place)));
+      copy.index = ballRootNode.index;
+      tween(copy).to(0.5, { x: JAR.x, y: 400 }, cubicIn).remove();
+    }
   }
 
   protected override celebrate() {

@@ -142,13 +142,13 @@ const river = painting('river', { y: -405 }, [
   paint.row(6, 170, (x, i) => paint.line('#FFFFFF88', 6, x, -30 - (i % 2) * 30, x + 60, -30 - (i % 2) * 30)),
 ]);
 const ballLayer = node('burgers', { x: 5, y: -160 });
-const drone = picture('drone', 'burger-drone', { x: 275, y: 310, zIndex: 2 });
+const drone = picture('drone', 'burger-drone', { x: 275, y: 310, scale: 1.12, zIndex: 2 });
 /** Burgers that appear inside each other push apart; the bag's sides keep them from spraying into the mouth. */
 const bag = node(
   'bag',
   { x: 275, y: 340 },
   part(Body, { kind: 'static' }),
-  ...[-1, 1].map(side => part(BoxCollider, { width: 40, height: 280, offset: { x: side * 92, y: 0 } })),
+  ...[-1, 1].map(side => part(BoxCollider, { width: 40, height: 280, offset: { x: side * 86, y: 0 } })),
 );
 const meter = fillBar('meter', { x: -40, y: -460, width: 340, height: 44 }, { fill: sun, icon: pic('hamburger') });
 const { sheet, fields } = lineSheet();

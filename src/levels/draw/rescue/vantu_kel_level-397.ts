@@ -4,6 +4,7 @@ import {
   ClipPlayer,
   type Color,
   clip,
+  cubicIn,
   evenly,
   type Node,
   type NodeSpec,
@@ -16,6 +17,7 @@ import {
   point,
   sound,
   track,
+  tween,
 } from '#engine';
 import { rightMark } from '#level';
 import { lands, PhysicsContact, Portal, parseCorners, terrain } from '#lines';
@@ -48,6 +50,10 @@ export class vantu_kel_level_397 extends FallingLines {
         burst(whirl.connect!.node, 'stars');
         if (!this.gameBase.isGame) return;
         this.win();
+        // he lands in the hollow, in front of the lines; none of them, nor a slope, holds him up above the ice
+        slider.enabled = false;
+        slider.node.index = Number.POSITIVE_INFINITY;
+        tween(slider.node).wait(0.2).to(0.7, { x: START, y: STANDS }, cubicIn);
         this.penguin.cheer();
       };
     }
@@ -84,6 +90,7 @@ const ICE = -300;
 const RIM = -230;
 const SEA = -390;
 const START = 15;
+const STANDS = ICE + 131;
 /** In px/s: a push that leaves the penguin slower than this only tickles. */
 const SLOW = 40;
 /** From the penguin to the mark of a line that was too light. */
@@ -128,7 +135,7 @@ const penguin = friend(
 );
 const body = node(
   'slider',
-  { x: START, y: ICE + 131 },
+  { x: START, y: STANDS },
   part(Body, { turns: false }),
   part(PhysicsContact),
   part(PolygonCollider, {

@@ -34,6 +34,8 @@ export class vantu_kel_level_398 extends FallingLines {
 
   override start() {
     const { gameBase, drawLine } = this;
+    // its words stay above the owls' faces
+    gameBase.wrongNode.position = { x: 0, y: 280 };
     drawLine.onBreakObjBeginContact = (_contact, own, other) => gameBase.isGame && this.knock(own, other);
     drawLine.onTimeEnd = () =>
       gameBase.isGame && (this.isDie ? this.flyOff() : this.lose(null, undefined, '卡在树枝上了，蝙蝠没听见。'));

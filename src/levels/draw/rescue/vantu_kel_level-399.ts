@@ -153,7 +153,7 @@ export default fallingLevel(
   protest,
   aftermath(monster, piglet),
   aftermath(cat, soaked(look, stand, 'angry')),
-  rightMark({ x: MONSTER, y: 220 }),
+  rightMark({ x: 5, y: -300 }),
 );
 
 export const solve = [stroke([60, 321], [100, 298], [100, 252], [60, 229], [20, 252], [20, 298], [60, 321]), wait(4)];

@@ -52,7 +52,11 @@ const characters = band.map(([look, size], i) =>
     { x: -285 + i * 172, y: ROAD + RADIUS },
     part(Body, { turns: false }),
     part(CircleCollider, { radius: RADIUS, tag: Tag.hero, friction: 0 }),
-    part(CircleCollider, { radius: size / 5, offset: { x: 0, y: 0.78 * size - RADIUS }, tag: Tag.hero, friction: 0 }),
+    // no notch at the waist, where a line would hang
+    ...[0.44, 0.78].map(height => {
+      const offset = { x: 0, y: height * size - RADIUS };
+      return part(CircleCollider, { radius: size / 5, offset, tag: Tag.hero, friction: 0 });
+    }),
     part(ClipPlayer, { clips: [swagger] }),
     friend('figure', { ...look, feels: 'bored' }, { y: -RADIUS, size }),
   ),

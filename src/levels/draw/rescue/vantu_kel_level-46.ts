@@ -102,7 +102,7 @@ export default manLevel(
   stone,
   wish,
   socks,
-  aftermath(man, dazed(look, { ...stand, x: -90, y: FLOOR - 30 })),
+  aftermath(man, dazed(look, { ...stand, x: -90, y: FLOOR - 30 }, false, stand.x)),
   rightMark({ x: 200, y: 160 }),
 );
 

@@ -115,7 +115,7 @@ export default manLevel(
   peg,
   man,
   stone,
-  aftermath(man, dazed(look(), { ...stand, x: -230 })),
+  aftermath(man, dazed(look(), { ...stand, x: -230 }, false, stand.x)),
   rightMark({ x: 240, y: -130 }),
 );
 

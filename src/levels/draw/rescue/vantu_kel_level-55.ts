@@ -48,13 +48,14 @@ export class vantu_kel_level_55 extends ManRescue {
     this.figure.feel('love');
     this.woman.feel('kiss');
     this.throwBouquet();
-    this.stone.node.child('leaning')!.angle = 0;
+    this.figure.node.angle = -this.stone.node.child('leaning')!.angle;
     burst(this.node, 'hearts', { x: 200, y: 80 }, { amount: 18, endSize: 80 });
   }
 
   /** Whoever catches it is the next bride. */
   private throwBouquet() {
     this.figure.hold(null);
+    tween(this.bouquet).to(0.6, { scale: 1 });
     tween(this.bouquet)
       .show()
       .jump(0.6, point.sub(CATCH, this.bouquet), 160)
@@ -102,7 +103,7 @@ const mud = painting('mud', {}, [
   edged(block(0, -460, 280, 110, MUD)),
   row(4, 62, (x, i) => oval(x, -380 - (i % 2) * 30, 30, 12, '#A8775A')),
 ]);
-const bouquet = picture('bouquet', 'bouquet', { ...square(150, 0, 110), active: false });
+const bouquet = picture('bouquet', 'bouquet', { ...square(170, -10, 110), scale: 0.5, active: false });
 
 export default manLevel(
   vantu_kel_level_55,
@@ -130,6 +131,8 @@ export default manLevel(
   ),
   mud,
   terrain(groundUnder(SURFACE), { ...lands.pasture, plant: undefined }),
+  // no grass grows under the mud
+  painting('bare floor', {}, block(0, -483, 259, 30, lands.pasture.soil)),
   node(
     'meetings',
     { group: DATE },

@@ -15,6 +15,8 @@ const MOUTH = 1;
 export class vantu_kel_level_57 extends ManRescue {
   gaping!: Node;
   shut!: Node;
+  /** Waits behind the fish with the bather on top. */
+  spout!: Node;
   busStop!: Node;
 
   protected override hurts(other: Collider) {
@@ -24,6 +26,7 @@ export class vantu_kel_level_57 extends ManRescue {
   protected override hit() {
     super.hit();
     this.shutMouth();
+    tween(this.spout).to(0.35, { y: 0 }, backOut);
   }
 
   protected celebrate() {
@@ -93,16 +96,17 @@ const fountain = painting(
     paint.row(4, 48, x => paint.disc(x, 150, 70, water)),
   ),
 );
+const spout = node('spout', { y: -300 }, fountain, dazed(look, { x: -200, y: 55, size: 260 }));
 
 export default manLevel(
   vantu_kel_level_57,
   '啊！！！！！',
-  { man, stone: man, figure, gaping, shut, busStop, watchAt: { x: -300 }, stoneSoundContact: sound('splash') },
+  { man, stone: man, figure, gaping, shut, spout, busStop, watchAt: { x: -300 }, stoneSoundContact: sound('splash') },
   beach({ variant: 4, bare: true, horizon: -420 }),
   floorAt(SEA - 40),
   mouth,
   chute(SLIDE, SEA - 40, sun, white),
-  aftermath(man, fountain, particles('spray', 'water', { x: -200, y: 40 }), dazed(look, { x: -200, y: 55, size: 260 })),
+  aftermath(man, particles('spray', 'water', { x: -200, y: 40 }), spout),
   node('facing the slide', { x: -170, scaleX: -1 }, gaping, shut),
   busStop,
   man,

@@ -94,7 +94,8 @@ export class vantu_kel_level_19 extends DrawLineLevel {
       .jump(0.35, point.sub(HEAD, from), 60)
       .call(() => {
         audio.effect(sound('bonk'));
-        burst(this.node, 'smoke', HEAD, { startColor: white, amount: 16 });
+        // the crumbs fall before they reach the title
+        burst(this.node, 'dust', HEAD, { startColor: white, speed: 350, spread: 180, gravity: 900 });
         squirrel.wear({ hat: 'dollop' }).feel('cold').act('shiver');
       })
       .hide();
@@ -162,7 +163,15 @@ const man = node(
   snowman,
 );
 const slump = clip('slump', { tracks: [track('', evenly(0.4, { scaleY: [2, 0.8, 1] }))] });
-const bombAnim = picture('heap', 'snowman-heap', { anchorY: 0.12, opacity: 0 }, part(ClipPlayer, { clips: [slump] }));
+/** Waits below the picture. Whatever hits the snowman comes to rest on it. */
+const bombAnim = picture(
+  'heap',
+  'snowman-heap',
+  { y: -1500, anchorY: 0.12, opacity: 0 },
+  part(Body, { kind: 'static' }),
+  part(BoxCollider, { width: 120, height: 120, offset: { x: 0, y: 60 } }),
+  part(ClipPlayer, { clips: [slump] }),
+);
 const { sheet, fields } = lineSheet();
 const { watch, lblTime } = stopwatch();
 
@@ -191,8 +200,8 @@ export default level(
   trapdoor,
   squirrel,
   man,
-  stone,
   bombAnim,
+  stone,
   reply,
   sheet,
   watch,

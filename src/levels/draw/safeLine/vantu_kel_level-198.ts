@@ -54,9 +54,9 @@ const TUGS = 0.8;
 const SETTLES = 0.6;
 const RADIUS = 92;
 const START_Y = -40;
-/** So far out it turns round when there is no edge to be found. */
+/** How far out it turns round when there is no edge to be found. */
 const TURNS_AT = DESIGN.width / 2 - RADIUS;
-/** What counts as a hat: how far it comes down on both sides, at least and as a share of its width. */
+/** How far a hat comes down on both sides, at least and as a share of its width; and how wide it is, at least. */
 const HAT = { drop: 30, share: 0.25, width: 30 };
 /** Px between the places at which a line is measured; its corners lie farther apart. */
 const GRAIN = 5;
@@ -213,7 +213,7 @@ export class vantu_kel_level_198 extends LineRule {
       for (const flame of this.flames) {
         flame.stopTweens();
         flame.active = false;
-        burst(this.node, 'smoke', flame.position, { startColor: white, amount: 5 });
+        burst(this.node, 'smoke', flame.position, WISP);
       }
     });
   }
@@ -237,6 +237,8 @@ export class vantu_kel_level_198 extends LineRule {
 /** The most that a line may lean and still count as level. */
 const LEVEL = 0.06;
 const AT_CAKE = { x: 0, y: -50 };
+/** The smoke of a candle; it is gone before it reaches the balloon's face. */
+const WISP = { amount: 3, lasts: 1, speed: 60, spread: 12, size: 10, endSize: 34 };
 const FAR_AWAY = { x: 215, y: 225 };
 const { at, block, disc, oval, outlined, merged, times } = paint;
 /** Where a lid from side to side covers the picture; a finger may begin a little off the side. */

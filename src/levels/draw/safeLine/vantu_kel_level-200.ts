@@ -99,7 +99,7 @@ const hat = node(
   part(Body, { kind: 'static' }),
   part(CircleCollider, { radius: 85, tag: Tag.goal }),
 );
-const bulb = picture('bulb', 'light-bulb', { ...square(225, 60, 170), scale: 0 });
+const bulb = picture('bulb', 'light-bulb', { ...square(225, 108, 170), scale: 0 });
 const bubbles = soapBubbles({ x: 110, y: 270 }, { x: -130, y: -150 });
 
 export default lineLevel(

@@ -1,7 +1,7 @@
 import { audio, clamp, type Node, needs, needsAll, node, part, particles, pic, type Sound, sound } from '#engine';
 import { rightMark } from '#level';
 import { groundUnder, lands, lineLevel, PhysicsContact, restingOn, terrain } from '#lines';
-import { Body, CircleCollider } from '#physics';
+import { Body, CircleCollider, type Collider, type Contact } from '#physics';
 import { Friend, type FriendLook, friend } from '#puppet';
 import { blue, coral, meadow, paint, painting, water, white, wood } from '#scenery';
 import { stroke, wait } from '#solving';
@@ -43,6 +43,14 @@ export class vantu_kel_level_202 extends LineRule {
       body.node.find('leaning')!.angle = -way * leanAt(body.node.y);
       if (body.node.y > EDGE_Y && x * way < KICK) body.velocity = { x: KICK * way, y };
     }
+  }
+
+  /** One who has fallen in can't clink glasses any more. */
+  override onBreakObjBeginContact(contact: Contact, own: Collider, other: Collider) {
+    super.onBreakObjBeginContact(contact, own, other);
+    if (own.tag !== Tag.goal || other.tag !== Tag.hazard || !this.isGame) return;
+    audio.effect(sound('splash'));
+    this.onTimeEnd();
   }
 
   override onTimeEnd() {
@@ -136,7 +144,7 @@ export default lineLevel(
     bather,
     eff,
     cheersSound: sound('clink'),
-    lineBreakObjs: [fox.body, ...bubbles],
+    lineBreakObjs: [fox.body, panda.body, ...bubbles],
     dynamicObjs: [fox.body, panda.body],
     bombEff: suds,
     watchAt: { x: -300, y: -300 },

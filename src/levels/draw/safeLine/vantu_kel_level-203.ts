@@ -80,7 +80,7 @@ export class vantu_kel_level_203 extends LineRule {
     super.update(seconds);
     const { hero, cousin, culprit } = this;
     if (this.isGame) return this.curlUp();
-    // who lands after the other stands up too
+    // the one that lands later stands up too
     const late = culprit === hero ? cousin.node : hero;
     if (culprit && late.active && late.y < SAND_Y + RADIUS + 10) this.ownUp(late);
   }
@@ -160,18 +160,21 @@ export class vantu_kel_level_203 extends LineRule {
       const reaches = (side: number) => strokes.flat().some(({ x }) => x * side > CASTLE_EDGE);
       return reaches(-1) && reaches(1) ? '一头滚下去一只！' : '光挡中间没用，它们往两边滚！';
     }
-    // who has drawn a second line has not forgotten anybody, but was late
+    // whoever has drawn a second line has not forgotten anybody, but was late
     const isOneHeld = stopped.size && !stopped.has(culprit!) && strokes.length < 2;
     return isOneHeld ? '只拦住了一只！' : '刺猬可没有刹车！';
   }
 
-  /** Stands up on the sand, beside the frog and not before it. */
+  /** Stands up on the sand and steps into the picture, beside the frog and not before it. */
   private ownUp(ball: Node) {
-    const x = clamp(Math.sign(ball.x) * Math.max(Math.abs(ball.x), 200), -285, 285);
+    const from = ball.x;
+    const x = clamp(Math.sign(from) * Math.max(Math.abs(from), 200), -285, 285);
     const isTaken = [this.hedgehog, this.relative].some(({ node }) => node.active && Math.abs(node.x - x) < SHOULDERS);
     if (isTaken) return;
     ball.position = { x, y: SAND_Y + RADIUS };
-    this.uncurl(ball).feel('blush').act('shrug');
+    const { node } = this.uncurl(ball).feel('blush').act('shrug');
+    node.x = from;
+    tween(node).to(0.3, { x });
   }
 
   private uncurl(ball: Node) {
@@ -184,7 +187,7 @@ export class vantu_kel_level_203 extends LineRule {
 }
 
 const SAND_Y = -420;
-/** The dunes beyond both edges of the picture send back who rolls out of it. */
+/** The dunes beyond both edges of the picture send back whoever rolls out of it. */
 const DUNE = [
   [355, SAND_Y],
   [420, -400],

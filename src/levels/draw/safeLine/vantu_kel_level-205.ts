@@ -20,6 +20,7 @@ import {
   type Sound,
   Sprite,
   sound,
+  type Touch,
   tween,
 } from '#engine';
 import { bounce } from '#gestures';
@@ -119,12 +120,27 @@ export class vantu_kel_level_205 extends LineRule {
     if (this.looseBoards.has(node)) return;
     this.looseBoards.set(node, box.centre(box.around(board.points)));
     node.destroyChildren();
+    this.layLines();
     Object.assign(board, { density: 0.1, friction: 0 });
     const body = node.get(Body)!;
     body.kind = 'dynamic';
     // the first touch has stopped the rabbit
     body.velocity = this.role.velocity = this.lastVelocity;
     this.advice = '小木板也跟着钻帽子！';
+  }
+
+  override onDrawEndCallBack(touch: Touch) {
+    super.onDrawEndCallBack(touch);
+    this.layLines();
+  }
+
+  /** Loose boards go into the hats, and not past them. What stays on a hat must be seen. */
+  private layLines() {
+    const { node } = this.drawPenOldLine!;
+    node.moveTo(this.drawPen.node, { place: 0 });
+    // a mere tap leaves a line without a collider
+    const boards = this.lines.filter(line => line.node.get(StrokeCollider));
+    if (boards.every(board => this.looseBoards.has(board.node))) node.moveTo(this.node, { place: this.lowerHat.index });
   }
 
   override update(seconds: number) {
@@ -223,7 +239,7 @@ const RADIUS = 68;
 /** The middles of the two brims, and where the hats' mouths point, in degrees from straight up. */
 const LOWER = { x: 70, y: -325, angle: 78 };
 const UPPER = { x: -135, y: 190, angle: 236 };
-/** A point as a hat sees it whose mouth points up. */
+/** A point in a hat's own space, in which its mouth points up. */
 const seenFrom = (hat: typeof LOWER, at: Point) => point.turned(point.sub(at, hat), -hat.angle);
 /** A point before the mouth of a hat, or behind its brim. */
 const before = (hat: typeof LOWER, distance: number, x = 0) =>
@@ -239,9 +255,9 @@ function levelAt(drawn: readonly Point[], at: Point) {
   const [from, to] = edgesAlong(drawn).reduce((best, edge) => (detour(edge) < detour(best) ? edge : best));
   return Math.abs(to.x - from.x) / point.distance(from, to);
 }
-/** The rabbit's middle is so far out of the upper hat. */
+/** The rabbit can hop back from a board when its middle is further out of the upper hat than this. */
 const PEEPS_OUT = 40;
-/** From so far before its brim the upper hat pulls in the rabbit that hops back. */
+/** How far before its brim the upper hat pulls in the rabbit that hops back. */
 const PULL = 140;
 const HOP_SECONDS = 0.8;
 /** The velocity that takes the rabbit before the mouth of the upper hat. */
@@ -250,7 +266,7 @@ function hopToUpperHat(from: Point) {
   return point.sub(way, point.times(physics.gravity, HOP_SECONDS / 2));
 }
 const HALF_MOUTH = 95;
-/** The middle of a board lies so deep in the lower hat when it goes up. */
+/** How deep the middle of a board lies in the lower hat when it goes up. */
 const SWALLOWED = 90;
 const HAT_DEPTH = 320;
 /** What is smaller goes through a hat, whose brim is 270 px wide. */

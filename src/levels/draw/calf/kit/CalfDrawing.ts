@@ -43,7 +43,7 @@ const pop = sound('pop');
 
 /** Drawing with a calf on the stage: lines are pinned up, and somebody says where the ink ends, and why. */
 export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
-  /** Who speaks for the hazards doesn't set off with them. */
+  /** Whoever speaks for the hazards doesn't set off with them. */
   protected speakersStay = false;
   /** They say where nothing can be drawn. */
   signs!: Node[];
@@ -168,7 +168,7 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
     speaker ? this.object(speaker) : this.tell(at);
   }
 
-  /** The head of who minds a line at this point of the world. */
+  /** The head of whoever minds a line at this point of the world. */
   protected abstract speakerAt(at: Point): Point | null;
 
   /** Words on the stripes, as near as possible to the finger. */
@@ -196,13 +196,10 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
 
   /** Until the finger lifts. */
   private keepSaying(words: Node) {
-    if (words.active) return;
-    speakUp(words, Number.POSITIVE_INFINITY);
-    // from now on, and not from the next frame: a quick tap lifts before that, and they would stay for good
-    words.active = true;
+    if (!words.active) speakUp(words, Number.POSITIVE_INFINITY);
   }
 
-  /** The bubble stands above the speaker, or beside who is high up. */
+  /** The bubble stands above the speaker, or beside one who is high up. */
   private object(head: Point) {
     const { protest } = this;
     const { width, height } = protest;
@@ -223,7 +220,7 @@ export abstract class CalfDrawing extends vantu_kel_level_soundcow_base {
 
   override update(seconds: number) {
     super.update(seconds);
-    // a line may pass under the calf, but one to trace must stay in sight
+    // the call for help makes way for a line under the calf; a line to trace stays as it is
     const call = this.helpNode.child('call');
     if (call) call.opacity = this.penTip ? 90 : 255;
     const [begin] = this.isDrawing ? this.drawPoints : [];

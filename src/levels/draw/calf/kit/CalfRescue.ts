@@ -58,7 +58,7 @@ export class CalfRescue extends CalfDrawing {
     return hazard ? this.headOf(hazard) : null;
   }
 
-  /** The top of who speaks for a hazard, in the world. */
+  /** The top of whoever speaks for a hazard, in the world. */
   protected headOf({ node }: Hazard): Point {
     return point.add(node.toWorld(), { x: 0, y: node.height / 2 });
   }
@@ -78,6 +78,8 @@ export class CalfRescue extends CalfDrawing {
     audio.effect(voice.glad);
     burst(this.node, 'hearts', this.calf.node.toSpaceOf(this.node, { x: 0, y: 150 }));
     for (const border of this.borders) tween(border).to(0.3, { opacity: 0 });
+    // nothing leaps through a line
+    this.hazardLayer.index = Number.POSITIVE_INFINITY;
     for (const hazard of this.hazards) this.retire(hazard);
     for (const [i, reward] of this.rewards.entries()) {
       tween(reward)

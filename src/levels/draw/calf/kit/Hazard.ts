@@ -49,7 +49,7 @@ export class Hazard extends ContactRelay {
   }
 
   /** Leaps to a point of the world, where it is gone. */
-  leapTo(goal: Point, arrived = () => {}) {
+  leapTo(goal: Point, arrived = () => {}, height = 180) {
     this.hasBurst = true;
     const { node } = this;
     node.get(Collider)!.enabled = false;
@@ -57,7 +57,7 @@ export class Hazard extends ContactRelay {
     const way = point.sub(node.parent!.fromWorld(goal), node.position);
     tween(node)
       .together(
-        leap => leap.jump(LEAP_SECONDS, way, 180),
+        leap => leap.jump(LEAP_SECONDS, way, height),
         shrink => shrink.to(LEAP_SECONDS, { scale: 0.4 }),
       )
       .hide()

@@ -112,7 +112,7 @@ const messes = {
   ),
   wool: [at(0, 22, yarn, 1, -10), at(0, 26, yarn, 1, 12), at(0, 118, yarn, 0.9, 14)],
   water: [
-    oval(0, 2, 170, 18, `${water}CC`),
+    oval(0, 2, 112, 18, `${water}CC`),
     ...[-50, -24, 34, 54].map((x, i) =>
       at(x, 44 + ((i * 47) % 80), [disc(0, 0, 14, water), polygon(water, -6, 3, 6, 3, 0, 16)]),
     ),

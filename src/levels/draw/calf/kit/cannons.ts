@@ -26,6 +26,8 @@ import { Tag } from './tags';
 
 /** A ball that keeps farther from a line hasn't got past it but has nothing to do with it. */
 const NEAR_MISS = 150;
+/** How high a ball leaps that crosses to the other side, so that it clears the calf and the lines. */
+const OVER_CALF = 440;
 
 /** The cannons fire at the first line. */
 export class CannonRescue extends CalfRescue {
@@ -37,6 +39,7 @@ export class CannonRescue extends CalfRescue {
   /** How a ball last got past a line, on its way to the left (-1) and to the right (1). */
   protected leaks: { [way: number]: string } = {};
   protected override speakersStay = true;
+  protected override rewardDelay = 0.6;
   private ballsWereAt: Point[] = [];
 
   override update(seconds: number) {
@@ -58,6 +61,11 @@ export class CannonRescue extends CalfRescue {
     }
   }
 
+  /** Nothing hides the gunners' faces. */
+  protected override get inSight() {
+    return [...super.inSight, ...this.gunners.map(each => this.node.fromWorld(each.part('eyes')!.toWorld()))];
+  }
+
   override onFirstDrawEnd() {
     for (const [i, ball] of this.bulletBodys.entries()) {
       ball.velocity = this.velocities[i]!;
@@ -77,15 +85,18 @@ export class CannonRescue extends CalfRescue {
     return this.bulletBodys.indexOf(ball.node.get(Body)!);
   }
 
-  /** At the win each ball comes back to who has fired it. */
+  /** At the win each ball comes back to whoever has fired it. */
   protected override retire(ball: Hazard) {
-    const gunner = this.gunners[this.targetOf(this.cannonOf(ball))]!;
+    const cannon = this.cannonOf(ball);
+    const target = this.targetOf(cannon);
+    const gunner = this.gunners[target]!;
     const head = gunner.part('eyes')!.toWorld();
-    ball.leapTo(head, () => {
+    const soaked = () => {
       burst(this.node, 'water', this.node.fromWorld(head), { amount: 50, spread: 180 });
       this.playBombSound();
       this.soak(gunner.poseHands(null));
-    });
+    };
+    ball.leapTo(head, soaked, target === cannon ? undefined : OVER_CALF);
   }
 
   /** The gunner who gets a cannon's ball in the end. */

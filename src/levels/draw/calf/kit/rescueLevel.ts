@@ -121,7 +121,7 @@ const callForHelp = ({ x, y }: Point) => {
     saying(
       'call',
       { width: 124, height: 66, angle: 180 },
-      { tail: 30 * aside, lean: 24 * aside },
+      { tail: 6 * aside, lean: 48 * aside },
       label('sos', 'SOS', { color: coral, angle: 180 }, { size: 36 }),
     ),
   );
@@ -140,7 +140,7 @@ const refusalSign = () =>
     ),
   );
 
-/** What the calf says to who has only tapped; on the ground below it, where nobody draws. */
+/** What the calf says after a mere tap; on the ground below it, where nobody draws. */
 const pleaBelow = ({ x, y }: Point) => {
   const [width, height] = [310, 56];
   const reach = 360 - width / 2;
@@ -153,7 +153,7 @@ const pleaBelow = ({ x, y }: Point) => {
   );
 };
 
-/** What a script has beside those of every rescue: its fields, and the nodes that stand behind and before the hazards. */
+/** A script with its own fields, and the nodes that it adds behind and before the hazards. */
 interface Cast<L> {
   script: new () => L;
   own: Omit<Own<L>, keyof CalfRescue>;

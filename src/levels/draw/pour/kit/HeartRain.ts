@@ -10,6 +10,7 @@ import {
   picture,
   random,
   sound,
+  tween,
 } from '#engine';
 import { DrawLineLevel, LoveBall } from '#lines';
 import { Body, CircleCollider, type Collider, type Contact } from '#physics';
@@ -56,6 +57,7 @@ export abstract class HeartRain extends DrawLineLevel {
   getOneLoveBall(x: number) {
     const heart = this.hearts.add({ x, y: this.startPosNode.y });
     heart.get(LoveBall)!.setScale(0.5 + 0.3 * random());
+    tween(heart).set({ opacity: 0 }).to(0.25, { opacity: 255 });
   }
 
   /** Lets some hearts fall within the next second, each up to `spread` px beside `x`. */

@@ -9,6 +9,7 @@ import {
   type Place,
   part,
   point,
+  tween,
 } from '#engine';
 import { Body, BoxCollider, CircleCollider } from '#physics';
 import { type FriendLook, friend } from '#puppet';
@@ -83,12 +84,21 @@ class Aftermath extends Component {
 export const aftermath = (of: NodeSpec, ...things: NodeSpec[]) =>
   node('aftermath', {}, part(Aftermath, { of }), node('things', { active: false }, ...things));
 
-/** The figure as it sits on the ground after a hit; `mess` is in the puppet's own px. */
-export const dazed = (look: FriendLook, stand: Stand, mess: paint.Art = false) =>
+class KnockedAside extends Component {
+  by = 0;
+
+  override start() {
+    if (this.by) tween(this.node).jump(0.4, { x: this.by, y: 0 }, 60);
+  }
+}
+
+/** The figure as it sits on the ground after a hit at `hitAt`; `mess` is in the puppet's own px. */
+export const dazed = (look: FriendLook, stand: Stand, mess: paint.Art = false, hitAt = stand.x) =>
   friend(
     'dazed',
     { ...look, does: 'sit', feels: 'dizzy', hands: undefined, holds: undefined, reacts: false },
-    stand,
+    { ...stand, x: hitAt },
+    part(KnockedAside, { by: stand.x - hitAt }),
     painting('mess', { zIndex: 1 }, mess),
   );
 

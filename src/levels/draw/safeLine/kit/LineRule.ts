@@ -8,14 +8,14 @@ export const Tag = { hero: 1, harmless: GROUND_TAG, hazard: 3, goal: 4, bubble: 
 
 /** Seconds from the deciding moment to the right mark. */
 const WIN_DELAY = 0.5;
-/** Who begins with a line below this length should know that more can be drawn. */
+/** Whoever begins with a line below this length should know that more can be drawn. */
 const STUB = 90;
 const CROSS = { width: 130, height: 130 };
 
 /** The hero loses at a hazard and wins at a goal; a line that touches a soap bubble bursts it and loses. */
 export abstract class LineRule extends DrawPhysicsLineGame {
   hero!: Node;
-  /** Words that tell who has only tapped to go on, where there is time for it. */
+  /** Words that ask for more after a mere tap, where there is time for it. */
   plea?: Node;
   protected abstract readonly onTime: 'win' | 'lose';
 
