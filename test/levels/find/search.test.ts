@@ -31,3 +31,12 @@ test('-179: two findings under the lens at once count two', async () => {
   expect(numbers).toEqual(['1', '2']);
   expect(level.get('lens').x).toBeCloseTo(-251.787);
 });
+
+test('-220: the phone is put down, too, when the answer comes before it is up', async () => {
+  const level = await openLevel('-220');
+  await level.jumpBy(level.get('phone'));
+  await level.wait(0.1);
+  await level.jumpBy(level.get('A'));
+  await level.wait(1);
+  expect(level.get('phone').y).toBeLessThan(-300);
+});

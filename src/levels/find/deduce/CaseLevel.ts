@@ -48,10 +48,10 @@ export abstract class CaseLevel extends ClassicLevel {
     });
   }
 
-  /** Everybody reacts, and the punch line replaces the opening talk. */
-  protected closeCase() {
+  /** Everybody reacts, and the punch line replaces the opening talk. `pause` puts it off by so many seconds. */
+  protected closeCase(pause = 0) {
     this.talk.active = false;
-    for (const [i, line] of this.closing.entries()) this.after(i * REPLY, () => line.init());
+    for (const [i, line] of this.closing.entries()) this.after(pause + i * REPLY, () => line.init());
     playFinale(this.node);
   }
 

@@ -24,7 +24,7 @@ export class vantu_kel_level_75 extends ButtonLevel {
       const cover = this.covers[i]!;
       const rules = { when: () => !this.judgesAnswers() };
       trackFinger(this, feature, rules, {
-        // who pulls at a cover takes it along
+        // whoever pulls at a cover takes it along
         move: touch => feature.child('redCirle')!.active || follow(cover, touch),
         lift: ({ start, point: end }, counts) => counts && this.circle(feature, cover, point.distance(start, end) > 40),
       });

@@ -1,5 +1,6 @@
 import type { Node, Sound } from '#engine';
 import { audio } from '#engine';
+import { listenToOne } from '#gestures';
 import type { WrongForm } from '#level';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import { Answer } from './Answer';
@@ -21,7 +22,8 @@ export abstract class QuestionLevel extends CaseLevel {
 
   override onLoad() {
     super.onLoad();
-    for (const option of this.optionRootNode.children) this.oneFinger(option, { start: () => this.touchStart(option) });
+    for (const option of this.optionRootNode.children)
+      listenToOne(this, option, { start: () => this.touchStart(option) });
   }
 
   override takesMoves() {

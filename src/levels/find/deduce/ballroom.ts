@@ -15,7 +15,7 @@ export const cook = friend(
   'cook',
   { animal: 'pig', wears: 'royalLady', looks: 'left' },
   { x: 240, y: GROUND, size: 450 },
-  endsUp('blush', 'stand', pic('cooking')),
+  endsUp('blush', 'stand', pic('pot-of-food')),
 );
 const princess = friend(
   'princess',

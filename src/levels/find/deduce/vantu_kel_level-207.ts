@@ -1,6 +1,6 @@
 import { audio, backOut, type Node, needs, node, type Picture, part, pic, picture, shape, tween } from '#engine';
 import { endsUp, Finale } from '#finale';
-import { listen } from '#gestures';
+import { listen, listenToOne } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { beckoning, blue, ink, livingRoom, square, white } from '#scenery';
@@ -25,8 +25,10 @@ export class vantu_kel_level_207 extends QuestionLevel {
   override onLoad() {
     super.onLoad();
     listen(this, this.node, { start: () => this.takesMoves() && audio.effect(this.clickSound) });
-    this.oneFinger(this.footANode, { start: () => this.takePrint(this.footprintA) });
-    this.oneFinger(this.footBNode, { start: () => this.takePrint(this.footprintB)?.call(() => this.evidenceHandle()) });
+    listenToOne(this, this.footANode, { start: () => this.takePrint(this.footprintA) });
+    listenToOne(this, this.footBNode, {
+      start: () => this.takePrint(this.footprintB)?.call(() => this.evidenceHandle()),
+    });
   }
 
   private takePrint(print: Node) {

@@ -42,8 +42,8 @@ export class vantu_kel_level_208 extends CaseLevel {
     draggable(this, this.grassNode, {
       oneFinger: true,
       easing: linear,
-      move: () => void (this.eyeNode.active = false),
-      returned: () => void (this.eyeNode.active = true),
+      move: () => void (this.eyeNode.active = this.talk.active = false),
+      returned: () => void (this.eyeNode.active = this.talk.active = true),
       fits: () => distanceBetween(this.grassNode, this.roleNode) >= UNCOVERED_AT,
       hit: () => this.uncover(),
     });
@@ -100,7 +100,7 @@ const roleNode = node(
       carries: { chest: picture('loot', 'shortcake', square(0, 0, 170)) },
     },
     { y: -190, size: 380 },
-    endsUp('sweat', 'tremble'),
+    endsUp('sweat', 'shiver'),
   ),
 );
 const grassNode = picture('grass', 'tall-grass', HIDEOUT);

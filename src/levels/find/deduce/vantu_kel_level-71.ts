@@ -44,6 +44,8 @@ export class vantu_kel_level_71 extends ButtonLevel {
     this.touchPillowFlag = true;
     this.onBtnSound();
     audio.effect(sound('boing'));
+    // nobody would believe her words now; the bubble may still be typing, and does so unseen
+    this.openingLines[1]!.opacity = 0;
     pullPillow(this.imgPillow, this.corner, this.pretender).call(
       () => void (this.ANode.active = this.BNode.active = true),
     );
@@ -72,7 +74,7 @@ export default level(
   BNode,
   ...bubbles,
   imgEvidenceBg,
-  rightMark(square(70, -400, 130)),
+  rightMark(square(95, -400, 130)),
 );
 
 export const solve = [tap('belly'), wait(0.6), tap('2')];

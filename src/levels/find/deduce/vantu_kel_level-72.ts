@@ -1,6 +1,6 @@
 import { audio, burst, type Node, needsAll, node, part, pics, picture, pop, sound, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
-import { draggable, slider } from '#gestures';
+import { draggable, listenToOne, slider } from '#gestures';
 import { level, rightMark, SLOW_WIN, sayWhy } from '#level';
 import { Friend, type FriendLook, friend } from '#puppet';
 import {
@@ -51,12 +51,12 @@ export class vantu_kel_level_72 extends CaseLevel {
         const mark = this.errorNode!;
         const fan = this.suspects[i]!.feel('yum', 1.2);
         this.wrongAt(touch);
-        // they speak of who likes the bait, whoever was given it
+        // the words are about the one who likes the bait, whoever was given it
         sayWhy(mark, baitReasons[i]!, { x: fan.node.x, y: Math.min(mark.y, CHIN) });
       };
       const drag = draggable(this, bait, { oneFinger: true, miss, returned: showWay });
       // at night a bait no longer moves, and letting go of it is still wrong
-      this.oneFinger(bait, {
+      listenToOne(this, bait, {
         end: touch => {
           if (this.takesMoves() || this.isWon) return;
           miss(touch);
@@ -93,7 +93,7 @@ export class vantu_kel_level_72 extends CaseLevel {
     const { manC, werewolfNode } = this;
     manC.active = false;
     werewolfNode.active = true;
-    burst(this.node, 'smoke', { x: manC.x, y: manC.y + 60 });
+    burst(this.node, 'smoke', { x: manC.x, y: manC.y + 200 }, { spread: 180, speed: 420, lasts: 0.7, during: 0.1 });
     audio.effect(sound('bark'));
     this.closeCase();
     this.gameRight();
@@ -151,7 +151,7 @@ const { fields, bubbles } = lines({
     { speaker: dog, line: ['急什么，天黑再说！', { x: -235, y: 150, width: 270 }] },
     { speaker: manC, line: ['咩。真的，咩。', { x: 235, y: 150, width: 270 }] },
   ],
-  punchLine: ['咩……咩……嗷呜！', { x: 235, y: 190, width: 270 }],
+  punchLine: ['咩……咩……嗷呜！', { x: 235, y: 212, width: 270 }],
 });
 
 export default level(

@@ -8,7 +8,7 @@ import { tap, wait } from '#solving';
 import { CaseLevel, lines } from './CaseLevel';
 
 const GUIDE_AFTER = 4;
-/** The values of `gameState` between the start and the win. */
+/** The value of `gameState` between the start and the win. */
 const BAG_OPEN = 2;
 
 /** The tiger gets salad at home and works late. The photo in his briefcase tells why. */

@@ -36,7 +36,8 @@ export class vantu_kel_level_76 extends CaseLevel {
     audio.effect(sound('whoosh'));
     tween(man.node).to(0.5, BETWEEN_CASES, pop);
     for (const each of this.cases) tween(each).wait(0.3).by(0.3, { y: 24 }, pop);
-    this.closeCase();
+    // his bubble would cover his face while he comes
+    this.closeCase(0.3);
     this.winOnce();
   }
 }

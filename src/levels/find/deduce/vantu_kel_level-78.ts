@@ -34,13 +34,13 @@ const clues = node(
   clue('card', square(40, 110, 140), note('面粉指印', { x: 0, y: 90, width: 230 })),
   clue('trail', { x: 105, y: -160, width: 170, height: 320 }, note('一路面粉', { x: -190, y: 105, width: 250 })),
 );
-const { count, plate } = clueCounter(clues.children.length, { x: 275, y: 385 });
+const { count, plate } = clueCounter(clues.children.length, { x: 275, y: 394 });
 const tipNode = evidenceTip(-290);
 
 const { fields, bubbles } = lines({
   opening: [
     ['门口有一束花！', { x: -250, y: 270, width: 400 }],
-    ['可是没留名字。', { x: 260, y: 225 }],
+    ['可是没留名字。', { x: 260, y: 217 }],
   ],
   punchLine: ['花是我送的，面粉算赠品。', { x: 245, y: -45, width: 360 }],
 });

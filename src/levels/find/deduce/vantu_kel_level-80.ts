@@ -54,7 +54,7 @@ export default level(
   picture('prints', 'jam-paw-prints', { x: 265, y: -195 }),
   friend(
     'chick',
-    { animal: 'chick', wears: 'partyDress', hat: 'party', feels: 'cry', holds: pic('fork-and-knife') },
+    { animal: 'chick', wears: 'partyDress', hat: 'party', feels: 'cry', holds: pic('cutlery') },
     { x: -275, y: -340, size: 190 },
     endsUp('angry', 'stomp'),
   ),

@@ -1,8 +1,7 @@
 import { label, pic, picture, shape } from '#engine';
 import { animals } from '#puppet';
 import { ink, kitchen, leaf, square, white } from '#scenery';
-import { drag, pointOn } from '#solving';
-import { twoLenses } from './kit/twoLenses';
+import { findAll, twoLenses } from './kit/twoLenses';
 
 /** A bear on a diet, caught in the kitchen at night. His coach looks after the honey. */
 export default twoLenses({
@@ -35,12 +34,7 @@ export default twoLenses({
   boxes: leaf,
   bystander: { animal: 'rabbit', wears: 'tracksuit' },
   stirs: ['love', 'yum', 'love'],
-  ending: { feels: 'yum', does: 'eat', takes: 0 },
+  ending: { feels: 'yum', does: 'eat', hands: 'holdthing', takes: 0 },
 });
 
-export const solve = [
-  drag('glassBox1', { to: 'thing 1' }),
-  drag('glassBox1', { to: 'thing 2' }),
-  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
-  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
-];
+export const solve = findAll();

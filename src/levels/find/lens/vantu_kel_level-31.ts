@@ -1,6 +1,6 @@
-import { pic, picture } from '#engine';
-import { appearsAtEnd, movesAtEnd } from '#finale';
-import { friend } from '#puppet';
+import { part, pic, picture, smooth, tween } from '#engine';
+import { appearsAtEnd, Finale } from '#finale';
+import { Friend, friend } from '#puppet';
 import {
   beckoning,
   coral,
@@ -46,6 +46,17 @@ const morning = painting(
   appearsAtEnd(),
 );
 
+/** Out of bed, and off to school. */
+class Dash extends Finale {
+  play() {
+    tween(this.node)
+      .to(0.5, { x: -210, y: -470 }, smooth)
+      .wait(0.4)
+      .call(() => this.node.get(Friend)!.turn('left'))
+      .to(0.8, { x: -620 });
+  }
+}
+
 /** The old clock has dozed off against the loft bed, so the night goes on and the pupil sleeps in. */
 export default findSore({
   scenery: [
@@ -81,7 +92,7 @@ export default findSore({
     { animal: 'tiger', wears: 'sleeper', feels: 'sleep', does: 'sleep', shadow: false },
     // it lies, with its nightcap to the left
     { x: -200, y: BUNK + 4, size: 260, width: 650, height: 250, anchorX: 0.58 },
-    movesAtEnd({ x: -210, y: -470 }, 0.5),
+    part(Dash),
   ),
   ending: { feels: 'afraid', does: 'run' },
   tick: { x: -215, y: 300 },

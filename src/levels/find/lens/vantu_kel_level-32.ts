@@ -1,8 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { blue, station } from '#scenery';
-import { drag, pointOn, tap } from '#solving';
-import { twoLenses } from './kit/twoLenses';
+import { tap } from '#solving';
+import { findAll, twoLenses } from './kit/twoLenses';
 
 /** A secret agent at the airport. The guard tries yesterday's baguette and sees stars. */
 export default twoLenses({
@@ -27,13 +27,8 @@ export default twoLenses({
   boxes: blue,
   bystander: { animal: 'dog', wears: 'guard' },
   stirs: ['afraid', 'cry', 'yum'],
-  ending: { feels: 'dizzy', does: 'totter', takes: 2 },
+  ending: { feels: 'dizzy', does: 'totter', hands: 'holdthing', takes: 2 },
 });
 
-export const solve = [
-  drag('glassBox1', { to: 'thing 1' }),
-  drag('glassBox1', { to: 'thing 2' }),
-  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
-  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
-];
+export const solve = findAll();
 export const wrong = [tap('suspect')];

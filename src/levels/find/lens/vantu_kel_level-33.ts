@@ -1,8 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { office, sun } from '#scenery';
-import { drag, tap } from '#solving';
-import { oneLens } from './kit/oneLens';
+import { tap } from '#solving';
+import { findAll, oneLens } from './kit/oneLens';
 
 /** A spy in the office after hours. The night watchman can't resist her party popper. */
 export default oneLens({
@@ -34,5 +34,5 @@ export default oneLens({
   ending: { feels: 'laugh', does: 'dance', takes: 2, fires: true },
 });
 
-export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const solve = findAll();
 export const wrong = [tap('suspect')];

@@ -1,8 +1,7 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { farm, wood } from '#scenery';
-import { drag } from '#solving';
-import { oneLens } from './kit/oneLens';
+import { findAll, oneLens } from './kit/oneLens';
 
 /** A cook at the farm gate. The chick can't take her onion. */
 export default oneLens({
@@ -27,7 +26,7 @@ export default oneLens({
   boxes: wood,
   bystander: { animal: 'chick', wears: 'dungarees', hat: 'cowboy' },
   stirs: ['laugh', 'cry', 'sick'],
-  ending: { feels: 'cry', does: 'cry', takes: 1 },
+  ending: { feels: 'cry', does: 'cry', hands: 'holdthing', takes: 1 },
 });
 
-export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const solve = findAll();

@@ -1,10 +1,9 @@
 import { pic, picture } from '#engine';
-import { appearsAtEnd } from '#finale';
+import { movesAtEnd } from '#finale';
 import { animals } from '#puppet';
 import { paint, pink, square, sun, theatre } from '#scenery';
-import { drag } from '#solving';
 import { boxesPiled, FREE_X } from './kit/layouts';
-import { oneLens } from './kit/oneLens';
+import { findAll, oneLens } from './kit/oneLens';
 
 const { at, block, bothSides, outlined, shade, times } = paint;
 
@@ -16,15 +15,20 @@ const trunk = [
   ]),
 ];
 
+/** Above the tallest screen. */
+const OUT_OF_SIGHT = 1000;
+
 const roses = [
-  [-330, -60, -40],
+  [-345, -405, -40],
   [-300, -440, 70],
   [-190, -470, -60],
   [-70, -455, 100],
   [30, -475, 20],
   [100, -420, -80],
-  [110, -60, 30],
-].map(([x, y, angle]) => picture('rose', 'rose', { ...square(x!, y!, 90), angle: angle!, scale: 0 }, appearsAtEnd()));
+  [-130, -425, 30],
+].map(([x, y, angle], i) =>
+  picture('rose', 'rose', { ...square(x!, OUT_OF_SIGHT, 90), angle: angle! }, movesAtEnd({ y: y! }, 0.5 + i * 0.1)),
+);
 
 /** A diva at the stage door. She puts her hands up, and the audience takes it for a bow. */
 export default oneLens({
@@ -58,4 +62,4 @@ export default oneLens({
   ending: { feels: 'love', does: 'clap', suspect: 'proud' },
 });
 
-export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const solve = findAll();

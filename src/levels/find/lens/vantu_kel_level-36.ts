@@ -2,9 +2,8 @@ import { pic } from '#engine';
 import { appearsAtEnd } from '#finale';
 import { animals } from '#puppet';
 import { coral, ink, paint, painting, snow, water, white, wood } from '#scenery';
-import { drag, pointOn } from '#solving';
 import { COAT_X, FREE_X } from './kit/layouts';
-import { twoLenses } from './kit/twoLenses';
+import { findAll, twoLenses } from './kit/twoLenses';
 
 const { arc, at, block, curve, disc, edged, line, outlined, row, shade, times } = paint;
 
@@ -59,12 +58,8 @@ export default twoLenses({
   finale: [snowman],
   bystander: { animal: 'deer', wears: 'anorak', color: coral },
   stirs: ['cold', 'think', 'laugh'],
-  ending: { feels: 'cold', does: 'stand', suspect: 'laugh', takes: 0 },
+  // the paws hang low enough for the snowball to end up inside the snowman
+  ending: { feels: 'cold', does: 'stand', hands: 'kneel3', suspect: 'laugh', takes: 0 },
 });
 
-export const solve = [
-  drag('glassBox1', { to: 'thing 1' }),
-  drag('glassBox1', { to: 'thing 2' }),
-  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
-  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
-];
+export const solve = findAll();

@@ -1,5 +1,5 @@
-import { node, pic, picture } from '#engine';
-import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
+import { node, part, pic, picture, tween } from '#engine';
+import { appearsAtEnd, Finale, vanishesAtEnd } from '#finale';
 import { drawn, friend, oval, stroke } from '#puppet';
 import { beckoning, coral, groundShadow, paint, painting, pink, snow, square, sun, white } from '#scenery';
 import { drag } from '#solving';
@@ -8,6 +8,13 @@ import { plushElephantHead } from './kit/toyHeads';
 
 const { at, block, bothSides, cycle, disc, edged, line, outlined, times } = paint;
 const SLOPE = 12;
+
+/** Blown off her feet, and higher and higher. */
+class Flight extends Finale {
+  play() {
+    tween(this.node).to(0.4, { x: 235, y: -70 }).to(2, { x: 275, y: 110 });
+  }
+}
 
 const hill = painting('hill', {}, at(190, -374, edged(block(0, -900, 2000, 900, white)), 1, SLOPE));
 const sledge = painting('sledge', { y: -330 }, [
@@ -40,7 +47,7 @@ const granny = friend(
   'bystander',
   { animal: 'sloth', wears: 'granny', holds: pic('hot-beverage'), shadow: false },
   { x: -260, y: -300, size: 290 },
-  movesAtEnd({ x: 262, y: -20 }, 0.4),
+  part(Flight),
 );
 
 /** The plush elephant can't sneeze for a knot in its trunk. Undone, it sneezes flowers, and granny flies. */

@@ -21,12 +21,12 @@ const dust = painting(
   appearsAtEnd(),
 );
 
-/** The rocking horse has gone lame at the ranch gate, its cowboy in the saddle. Mended, it leaps over the cactus. */
+/** The rocking horse has gone lame at the ranch gate, its cowboy in the saddle. Mended, it rears up. */
 export default findSore({
   curedMood: 'laugh',
   scenery: [desert({ variant: 1, time: 'dusk', bare: true }), ranchGate, groundShadow(0, -474, 460), dust, cactus],
   toy: { x: -10, y: -160, angle: -5, scale: 0.98, mirrored: true },
-  curedPose: { x: 120, y: 10, angle: 10 },
+  curedPose: { x: -40, y: -135, angle: 16 },
   body: [picture('body', 'toy-horse')],
   head: { animal: { ...animals.horse, fur: '#E9B16C' }, calm: 'sad', x: -66, y: 78, scale: 1.1 },
   cured: [
@@ -46,7 +46,7 @@ export default findSore({
   ),
   rides: true,
   ending: { feels: 'happy', does: 'cheer' },
-  tick: { x: -230, y: -270 },
+  tick: { x: -230, y: 285 },
 });
 
 export const solve = [drag('lens', { to: 'sore' })];

@@ -1,9 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { lilac, paint, street } from '#scenery';
-import { drag } from '#solving';
 import { boxesOverhead, COAT_X } from './kit/layouts';
-import { oneLens } from './kit/oneLens';
+import { findAll, oneLens } from './kit/oneLens';
 
 const { at, block, edged, line, row, shade } = paint;
 
@@ -54,4 +53,4 @@ export default oneLens({
   ending: { feels: 'sick', does: 'faint', takes: 2 },
 });
 
-export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const solve = findAll();

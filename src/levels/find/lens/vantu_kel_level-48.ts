@@ -1,9 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { coral, meadow, paint, water, white, wood } from '#scenery';
-import { drag, pointOn } from '#solving';
 import { COAT_X, FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
-import { twoLenses } from './kit/twoLenses';
+import { findAll, twoLenses } from './kit/twoLenses';
 
 const { at, block, bothSides, edged, polygon, row, shade, times } = paint;
 
@@ -49,9 +48,4 @@ export default twoLenses({
   ending: { feels: 'love', does: 'dance', takes: 2 },
 });
 
-export const solve = [
-  drag('glassBox1', { to: 'thing 1' }),
-  drag('glassBox1', { to: 'thing 2' }),
-  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
-  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
-];
+export const solve = findAll();

@@ -1,9 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { paint, papered, sun } from '#scenery';
-import { drag } from '#solving';
 import { FREE_X, fromAbove, LOOKOUT } from './kit/layouts';
-import { oneLens } from './kit/oneLens';
+import { findAll, oneLens } from './kit/oneLens';
 
 const { arch, at, block, disc, dome, edged, polygon, row } = paint;
 
@@ -49,4 +48,4 @@ export default oneLens({
   ending: { feels: 'love', does: 'eat', takes: 2 },
 });
 
-export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const solve = findAll();

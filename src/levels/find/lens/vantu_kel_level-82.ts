@@ -1,9 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { cafe, cream, lilac, paint, wood } from '#scenery';
-import { drag, pointOn } from '#solving';
 import { boxesOverhead, COAT_X, FREE_X } from './kit/layouts';
-import { twoLenses } from './kit/twoLenses';
+import { findAll, twoLenses } from './kit/twoLenses';
 
 const { at, block, bothSides, disc, edged, polygon, shade, times } = paint;
 
@@ -27,7 +26,7 @@ export default twoLenses({
     ...boxesOverhead,
     lenses: [-228, -366],
     bystander: -108,
-    bubble: { ...boxesOverhead.bubble, y: 230, height: 104 },
+    bubble: { ...boxesOverhead.bubble, y: 243, height: 92 },
   },
   furniture: dresser,
   suspect: {
@@ -57,9 +56,4 @@ export default twoLenses({
   ending: { feels: 'yum', does: 'eat', takes: 1 },
 });
 
-export const solve = [
-  drag('glassBox1', { to: 'thing 1' }),
-  drag('glassBox1', { to: 'thing 2' }),
-  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
-  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
-];
+export const solve = findAll();

@@ -1,9 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { castle, paint, wood } from '#scenery';
-import { drag, pointOn } from '#solving';
 import { boxesOverhead, FREE_X } from './kit/layouts';
-import { twoLenses } from './kit/twoLenses';
+import { findAll, twoLenses } from './kit/twoLenses';
 
 const { at, block, edged, row, times } = paint;
 
@@ -57,12 +56,7 @@ export default twoLenses({
   boxes: wood,
   bystander: { animal: 'pig', wears: 'knight' },
   stirs: ['dizzy', 'yum', 'laugh'],
-  ending: { feels: 'cry', does: 'stomp', takes: 1 },
+  ending: { feels: 'cry', does: 'stomp', hands: 'holdthing', takes: 1 },
 });
 
-export const solve = [
-  drag('glassBox1', { to: 'thing 1' }),
-  drag('glassBox1', { to: 'thing 2' }),
-  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
-  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
-];
+export const solve = findAll();

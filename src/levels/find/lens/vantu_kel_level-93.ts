@@ -1,9 +1,8 @@
 import { pic } from '#engine';
 import { animals } from '#puppet';
 import { coral, paint, park } from '#scenery';
-import { drag } from '#solving';
 import { boxesPiled, FREE_X } from './kit/layouts';
-import { oneLens } from './kit/oneLens';
+import { findAll, oneLens } from './kit/oneLens';
 
 const { at, block, bothSides, edged, shade, times } = paint;
 
@@ -47,4 +46,4 @@ export default oneLens({
   ending: { feels: 'surprise', does: 'stand', hands: 'ears', suspect: 'chew', eats: true },
 });
 
-export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const solve = findAll();

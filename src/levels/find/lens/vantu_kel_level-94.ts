@@ -1,8 +1,7 @@
 import { pic } from '#engine';
 import { animals, dot, drawn, inked, stroke } from '#puppet';
 import { beach, blue } from '#scenery';
-import { drag } from '#solving';
-import { oneLens } from './kit/oneLens';
+import { findAll, oneLens } from './kit/oneLens';
 
 const creamPie = drawn('cream pie', [-65, -65, 130, 130], () =>
   [
@@ -40,4 +39,4 @@ export default oneLens({
   ending: { feels: 'chew', does: 'eat', takes: 0 },
 });
 
-export const solve = [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));
+export const solve = findAll();

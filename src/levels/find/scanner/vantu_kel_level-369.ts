@@ -38,6 +38,11 @@ export class vantu_kel_level_369 extends Scanner {
     }
   }
 
+  override gameRight() {
+    super.gameRight();
+    tween(this.window).to(0.2, { opacity: 0 });
+  }
+
   addWeaponToBox(key: Node, id: number) {
     const slot = this.boxNodes[this.boxIndex++]!;
     const { x, y, scale, angle } = this.boxIcons[id]!;
@@ -111,7 +116,10 @@ export default level(
   '找出箱子里的三把钥匙。',
   {
     ...fields,
-    ...{ weapon1: keys[0]!, weapon2: keys[1]!, weapon3: keys[2]!, boxNodes },
+    weapon1: keys[0]!,
+    weapon2: keys[1]!,
+    weapon3: keys[2]!,
+    boxNodes,
     boxIcons: keys.map(() => ({ x: 0, y: 0, scale: 0.9, angle: 0 })),
   },
   papered({ variant: 9, tone: 'mint' }),

@@ -20,7 +20,7 @@ import {
   tween,
 } from '#engine';
 import { clicks, onTap, shake } from '#gestures';
-import { ClassicLevel, level, rightMark } from '#level';
+import { ClassicLevel, level, rightMark, sayWhy } from '#level';
 import { Friend, friend } from '#puppet';
 import {
   coral,
@@ -39,7 +39,7 @@ import {
 } from '#scenery';
 import { tap, wait } from '#solving';
 
-/** The pictures on the wall have so many stars. */
+/** How many stars each picture on the wall has. */
 const CODE = [9, 5, 3] as const;
 
 /** The mouse has forgotten the code of his safe. He hung it on the wall so that he wouldn't. */
@@ -78,7 +78,8 @@ export class vantu_kel_level_175 extends ClassicLevel {
     this.onBtnSound();
     if (this.entered === CODE.join('')) return this.open();
     shake(this.door);
-    this.gameError(undefined, { gone: () => this.resetHandle(), why: '密码我挂哪儿了？' });
+    this.gameError(undefined, { gone: () => this.resetHandle() });
+    sayWhy(this.errorNode!, '密码我挂哪儿了？', ABOVE_OWNER);
   }
 
   private enter(digit: string) {
@@ -171,6 +172,8 @@ const door = node(
     pill('confirm', '开锁', { ...BUTTON, x: 125 }, { fill: leaf }, clicks(vantu_kel_level_175, 'confirmHandle')),
   ),
 );
+/** Words below this point cover no star, slot or key. */
+const ABOVE_OWNER = { x: 262, y: 250 };
 const owner = friend(
   'owner',
   { animal: 'mouse', wears: 'gentleman', does: 'think', looks: 'left', reacts: true },

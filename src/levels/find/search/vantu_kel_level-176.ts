@@ -137,7 +137,7 @@ const big = node(
   ]),
   strongman,
 );
-const oops = remark('oops', '糟糕，书没人扶了！', { x: -40, y: -275, width: 350, height: 110 }, 'above');
+const oops = remark('oops', '糟糕，书没人扶了！', { x: -40, y: -205, width: 350, height: 110 }, 'above');
 
 export default level(
   vantu_kel_level_176,

@@ -84,7 +84,10 @@ export class vantu_kel_level_220 extends vantu_kel_level_base {
       sleeper!.refuse('cross');
       return this.showWrong();
     }
-    tween(this.phoneNode).to(0.3, { y: PUT_DOWN.y, scale: PUT_DOWN.scale }, backOut);
+    // a quick player answers while the phone is still being picked up
+    this.phoneNode.get(ClipPlayer)!.stop();
+    this.phoneNode.find('case/lock screen')!.opacity = 0;
+    tween(this.phoneNode).to(0.3, PUT_DOWN, backOut);
     this.denials.active = false;
     this.excuse.init();
     culprit!.feel('blush').poseHands('cheeks');
@@ -146,7 +149,7 @@ const lockScreen = shape(
     label('count', '1', { color: white, angle: -70 }, { size: 58 }),
   ),
 );
-const PUT_DOWN = { y: -370, scale: 0.5 };
+const PUT_DOWN = { y: -370, scale: 0.5, angle: 0 };
 const LYING = { y: -385, scale: 0.48, angle: 70 };
 const pickUp = clip('pick up', {
   tracks: [

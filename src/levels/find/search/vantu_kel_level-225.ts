@@ -90,7 +90,8 @@ export class vantu_kel_level_225 extends vantu_kel_level_normal {
     detective.isGame = false;
     detective.showCircle(0);
     audio.effect(this.findSound);
-    for (const other of exhibits) other.feel('surprise');
+    // with its paws spread the otter would reach for the biscuit
+    for (const other of exhibits) other.feel('surprise').poseHands(null);
     exhibits[i]!.feel('blush').hold(pic('cookie'));
   }
 }

@@ -136,7 +136,7 @@ const rocks = painting('rocks', { x: 270, y: -456 }, [
 ]);
 const rabbit = friend(
   'rabbit',
-  { animal: 'rabbit', wears: 'waistcoat', feels: 'whistle', holds: pic('paintbrush') },
+  { animal: 'rabbit', wears: 'waistcoat', feels: 'whistle', holds: pic('held-brush') },
   { x: 70, y: -465, size: 340 },
 );
 const garden = node('garden', WINDOW, meadow({ variant: 0, bare: true }));

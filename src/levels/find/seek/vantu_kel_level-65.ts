@@ -14,7 +14,7 @@ const onlooker = friend(
   'father',
   { animal: 'bear', wears: 'shirtAndTie', does: 'think' },
   { x: -70, y: -280, size: 440 },
-  endsUp('happy', 'cheer'),
+  endsUp('happy', 'clap'),
 );
 const clutter = [
   picture('clock', 'mantelpiece-clock', standingAt(275, 240, 104)),

@@ -10,12 +10,12 @@ const loot = hiding(
   [pic('kite'), 172, 268, 100, 20],
   [pic('glasses'), -140, -218, 84, -10],
   [pic('cookie'), 288, -186, 72, 0],
-  [pic('billed-cap'), 44, 204, 104, 0],
+  [pic('billed-cap'), 44, 206, 116, 0],
 );
 const onlooker = friend(
   'monkey',
   { animal: 'monkey', wears: 'tshirt', feels: 'whistle' },
-  { x: 40, y: -95, size: 300 },
+  { x: 40, y: -108, size: 300 },
   endsUp('blush', 'shrug'),
 );
 

@@ -6,7 +6,7 @@ import { counter, glow, groundShadow, leaf, papered, standingAt, sun, WINDOW } f
 import { drag, wait } from '#solving';
 import { Dialogue, dialogue } from '#talk';
 
-/** So far from the cake the cloth is off. */
+/** At this distance from the cake the cloth is off. */
 const UNCOVERED = 100;
 
 /** Whatever is under the cloth has long ears. It is a cake. */

@@ -61,7 +61,7 @@ export abstract class CoatSearch extends LensLevel {
     if (bubble) speakUp(bubble);
   }
 
-  /** The alibi stands there from the start. */
+  /** A lens that is taken hushes the suspect, whose alibi stands there from the start. */
   override onTouchStart(touch: Touch) {
     super.onTouchStart(touch);
     hush(...this.lines);
@@ -121,16 +121,21 @@ export abstract class CoatSearch extends LensLevel {
     playFinale(this.node);
     tween(this.coat).to(0.4, { scaleX: EMPTIED }, backOut);
     for (const arm of this.arms) tween(arm).to(0.4, { angle: Math.sign(arm.x) * HANDS_UP }, backOut);
-    const { takes, fires, eats } = this.ending;
+    const { does, takes, fires, eats } = this.ending;
     if (eats) this.eat();
     if (takes === undefined) return;
+    const isMeal = does === 'eat';
     const prize = this.weapons[takes]!;
     const box = prize.parent === this.node ? this.boxNodes.at(-1)! : prize.parent!;
     tween(prize)
       .wait(0.1)
       .to(0.25, { ...this.bystander.node.toSpaceOf(box, { x: 110, y: 290 }), scale: prize.scale * 1.15 })
       .call(() => {
-        this.bystander.attach(prize, 'paw', { x: 56, y: 10 });
+        // a popper is held by its end, and points away
+        if (fires) prize.scaleX *= Math.sign(this.bystander.node.scaleX);
+        // a meal is bitten, so it lies over the paw
+        if (isMeal) prize.moveTo(this.node, { stay: true });
+        this.bystander.attach(prize, 'paw', isMeal ? { x: 26, y: 0 } : { x: fires ? 84 : 56, y: 10 });
         if (fires) burst(this.node, 'confetti', prize.toSpaceOf(this.node));
       });
   }

@@ -1,6 +1,7 @@
 import { type Node, type NodeSpec, picture, type Touch } from '#engine';
 import { follow, liesIn, moveWindow } from '#gestures';
 import { level } from '#level';
+import { drag } from '#solving';
 import { CoatSearch } from './CoatSearch';
 import { lensGlow, lensHome, singleLens } from './glass';
 import { checkpoint, type Hidden, inPockets, lining, onCoat, SEARCH_TITLE, type Search, THING_SIZE } from './suspect';
@@ -34,6 +35,7 @@ export class vantu_kel_level_33 extends CoatSearch {
   }
 }
 
+/** A whole coat search with one lens. */
 export function oneLens(search: Search & { things: [Hidden, Hidden, Hidden] }) {
   const things = search.things.map(([icon, x, y], i) =>
     picture(`thing ${i + 1}`, icon, { ...onCoat(search, x, y), width: THING_SIZE, height: THING_SIZE }),
@@ -62,3 +64,6 @@ export function oneLens(search: Search & { things: [Hidden, Hidden, Hidden] }) {
     ...bubbles,
   );
 }
+
+/** The moves of such a search. */
+export const findAll = () => [1, 2, 3].map(thing => drag('lens', { to: `thing ${thing}` }));

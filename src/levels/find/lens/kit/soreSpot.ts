@@ -84,7 +84,7 @@ export class vantu_kel_level_37 extends LensLevel {
     this.ill.active = false;
     this.cured.active = true;
     playFinale(this.node);
-    // The ring joins the toy or its cause, so that it stays on it while that moves.
+    // The ring hangs on the toy, or on the cause of the pain, and moves with it.
     const spot = this.redCirle.toWorld();
     (this.culprit ?? this.cured).addChild(this.redCirle);
     placeInWorld(this.redCirle, spot);
@@ -132,6 +132,7 @@ const FEET = -330;
 /** The part of the drawing that answers a finger. */
 const TOY = { width: 440, height: 640 };
 
+/** A whole level with a toy that feels poorly. */
 export function findSore(checkup: Checkup) {
   const { body, head, stuffing, bystander, rides, ending, curedPose, curedMood = 'happy' } = checkup;
   const { scale, mirrored, ...pose } = checkup.toy;

@@ -2,6 +2,7 @@ import { inPolygon, type Node, node, OverlapPolygon, overlap, type Point, part, 
 import { boxesMeet, follow, liesIn, shake } from '#gestures';
 import { level } from '#level';
 import { coral, setGlow, square, sun } from '#scenery';
+import { drag, pointOn } from '#solving';
 import { CoatSearch } from './CoatSearch';
 import { judgedSquare, layer, lensGlow, lensHome, pane, rim } from './glass';
 import { checkpoint, type Hidden, inPockets, lining, onCoat, SEARCH_TITLE, type Search, THING_SIZE } from './suspect';
@@ -142,6 +143,7 @@ function lens(number: 1 | 2, search: LongSearch) {
   return { whole: node(`lens ${number}`, at, pane(WINDOW, seen), frame), things, head, seen, inner, frame };
 }
 
+/** A whole coat search with two lenses. */
 export function twoLenses(search: LongSearch) {
   const { fields, head, bubbles, nodes } = checkpoint(search);
   const [first, second] = [lens(1, search), lens(2, search)];
@@ -174,3 +176,11 @@ export function twoLenses(search: LongSearch) {
     ...bubbles,
   );
 }
+
+/** The moves of such a search. The long thing takes both lenses, one for each half. */
+export const findAll = () => [
+  drag('glassBox1', { to: 'thing 1' }),
+  drag('glassBox1', { to: 'thing 2' }),
+  drag('glassBox1', { to: pointOn('thing 3', 0, 95) }),
+  drag('glassBox2', { to: pointOn('thing 3', 0, -95) }),
+];
