@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Label, label, node, part, pic, pics, picture, Sprite } from '../../../src/engine';
+import { audio, Label, label, node, part, pic, pics, picture, Sprite } from '../../../src/engine';
 import { vantu_kel_level_14 } from '../../../src/levels/swipe/turn/sheepCounting';
 import { countSheep } from '../../../src/levels/swipe/turn/sheepWheel';
 import { solve as turnPipes } from '../../../src/levels/swipe/turn/vantu_kel_level402';
@@ -109,6 +109,14 @@ test.each([
   const count = Number.parseInt(level.get('count').get(Label)!.text, 10);
   expect(count).toBeGreaterThanOrEqual(24);
   expect(count).toBeLessThanOrEqual(31);
+});
+
+test('-14: nothing is counted any more when the wheel stands still', async () => {
+  const level = await openLevel('-14');
+  await level.play(stroke(...arc([0, -90], 272, 105, -15)), wait(0.3));
+  const counted = audio.notes.filter(({ what }) => what === 'effect');
+  expect(counted.length).toBeGreaterThan(0);
+  expect(counted.filter(({ id }) => audio.isPlaying(id))).toEqual([]);
 });
 
 test('the hundredth sheep gives a pictured sleeper its second picture, and the counting ends with the win', async () => {

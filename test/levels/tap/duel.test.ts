@@ -38,4 +38,6 @@ test('-376: only the second of five bouts is lost, whatever is picked', async ()
   }
   expect(bouts).toEqual(['paper rock', 'scissors rock', 'rock scissors', 'scissors paper', 'paper rock']);
   expect(await level.within(2, () => level.isWon)).toBe(true);
+  const given = ['coat', 'boots', 'hat'].map(name => level.get(name));
+  expect(given.map(({ isLive, x }) => isLive && Math.round(x))).toEqual([0, 0, 0]);
 });

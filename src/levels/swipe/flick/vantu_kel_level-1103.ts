@@ -90,9 +90,9 @@ const customers = [
   friend(
     'hippo',
     { animal: 'hippo', wears: 'cardigan', color: sun, feels: 'bored', holds: pic('purse') },
-    { x: -275, y: -475, size: 380 },
+    { x: -252, y: -475, size: 380 },
   ),
-  friend('sheep', { animal: 'sheep', wears: 'sundress', feels: 'yawn', looks: 'left' }, { x: 280, y: -475, size: 350 }),
+  friend('sheep', { animal: 'sheep', wears: 'sundress', feels: 'yawn', looks: 'left' }, { x: 262, y: -475, size: 350 }),
 ];
 const hearts = node(
   'hearts',

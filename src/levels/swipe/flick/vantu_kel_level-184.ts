@@ -18,6 +18,7 @@ import { friend } from '#puppet';
 import {
   breathing,
   groundShadow,
+  ink,
   leaf,
   meadow,
   paint,
@@ -105,7 +106,7 @@ export class vantu_kel_level_184 extends ClassicLevel {
   }
 }
 
-const { disc, dome, outlined, oval } = paint;
+const { disc, dome, line, outlined, oval } = paint;
 
 const cow = node(
   'cow',
@@ -129,12 +130,17 @@ const dream = painting(
 const dreamArea = node('daydream area', { x: -130, y: 245, width: 360, height: 240 });
 const seller = friend(
   'toy seller',
-  { animal: 'monkey', wears: 'clown', looks: 'left', does: 'wave', reacts: true },
+  { animal: 'monkey', wears: 'clown', looks: 'left', hands: 'raise', reacts: true },
   { x: 265, y: -280, size: 380 },
 );
 const ball = picture('ball', 'soccer-ball', standingAt(-230, -475, 130));
 const hat = picture('hat', 'womans-hat', standingAt(10, -480, 150));
-const balloon = picture('balloon', 'balloon', square(200, 200, 190));
+const balloon = picture(
+  'balloon',
+  'balloon',
+  square(200, 200, 190),
+  painting('string to his paw', {}, line(ink, 5, -61, -83, -50, -140, -22, -196)),
+);
 const town = node(
   'town',
   {},
@@ -152,7 +158,7 @@ const happyCow = picture(
   picture('joy', 'two-hearts', square(-130, 220, 110)),
 );
 const sheep = picture('sheep', 'fluffy-sheep', { x: -260, y: -360, scale: 1.4 });
-const duck = picture('duck', 'duck', standingAt(270, -450, 160));
+const duck = picture('duck', 'duck', standingAt(282, -480, 160));
 const butterfly = picture('butterfly', 'butterfly', square(-230, 60, 110));
 const hidden = { active: false };
 const scenes = node(
@@ -170,7 +176,7 @@ const scenes = node(
     hidden,
     groundShadow(20, -360, 340),
     groundShadow(-260, -442, 150),
-    groundShadow(270, -450, 120),
+    groundShadow(282, -480, 120),
     happyCow,
     sheep,
     duck,

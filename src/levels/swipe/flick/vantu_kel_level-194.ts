@@ -78,7 +78,7 @@ export class vantu_kel_level_194 extends ClassicLevel {
     this.chocolatesNode.active = this.dialogueNode.node.active = false;
     this.closeBoxSprite.picture = this.closeBoxSpriteFrame;
     squash(this.boxNode);
-    this.eater.poseHands(null).feel('proud').feel('surprise', 0.6).act('cheer');
+    this.eater.poseHands(null).feel('proud').feel('surprise', 0.6).act('clap');
     this.winOnce();
   }
 }

@@ -61,8 +61,8 @@ const tummy = painting(
   picture('patch', 'pink-heart', square(0, 0, 150)),
   beckoning(0.1, 0.7),
 );
-const look = { animal: 'cat', wears: 'plainShirt', color: '#5B6B8C', shadow: false } as const;
-const stern = friend('stern cat', { ...look, hat: 'bowler', feels: 'cross', hands: 'spread' }, PLACE);
+const look = { animal: 'cat', wears: 'plainShirt', color: '#5B6B8C', hat: 'bowler', shadow: false } as const;
+const stern = friend('stern cat', { ...look, feels: 'cross', hands: 'spread' }, PLACE);
 const laughing = friend(
   'laughing cat',
   { ...look, feels: 'laugh', does: 'laugh', hands: 'spread' },

@@ -50,15 +50,18 @@ export class vantu_kel_level_223 extends BesideBase {
   }
 
   private open() {
-    const [, answer, greeting] = this.dialogueNode;
+    const [question, answer, greeting] = this.dialogueNode;
     this.canTouch = false;
     this.base.decideWin();
     audio.effect(this.base.clickSound);
     audio.effect(sound('ratchet'));
     this.gameNode.get(ClipPlayer)!.play();
     for (const camper of this.campers) camper.feel('afraid').act('tremble').poseHands('cheeks');
+    // on its cheek, the torch would hide an eye
+    this.campers[0]!.poseHands('holdthing');
     this.after(OPENING_SECONDS, () => {
       answer!.node.active = this.babyNode.active = false;
+      question!.node.opacity = 0;
       this.gameNode.find('doorway/bear')!.get(Friend)!.feel('happy').act('wave');
       for (const camper of this.campers) camper.feel('laugh').act('stand').poseHands(null);
       greeting!.init(() => this.base.gameRight());

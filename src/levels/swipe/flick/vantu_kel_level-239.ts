@@ -56,7 +56,7 @@ export class vantu_kel_level_239 extends vantu_kel_level_base {
     this.after(PHOTO, () => {
       audio.effect(sound('camera'));
       tween(this.flash).set({ opacity: 230 }).to(0.35, { opacity: 0 });
-      this.roleArmature.hold(null).act('clap');
+      this.roleArmature.act('cheer');
     });
     this.after(1, () => {
       burst(this.node, 'hearts', { x: -230, y: -120 });

@@ -139,12 +139,12 @@ const headboard = painting(
 const quilt = painting('quilt', { y: -420 }, [
   outlined(polygon(blue, -215, 130, 215, 130, 260, 0, -260, 0), block(0, 108, 450, 40, white, 20)),
   row(5, 92, x => star(x, 66, 40, sun)),
-  outlined(block(0, -30, 540, 60, wood, 18), paint.bothSides(block(262, -52, 40, 130, wood, 18))),
+  outlined(block(0, -44, 540, 74, wood, 18), paint.bothSides(block(262, -52, 40, 130, wood, 18))),
 ]);
 const sleeper = friend(
   'sleeper',
   { animal: 'sloth', wears: 'pyjamas', hat: 'nightcap', feels: 'cross', hands: 'cheeks', shadow: false },
-  { y: -440, size: 420 },
+  { y: -445, size: 390 },
 );
 const dusk = veil('dusk', '#2B2560', 0);
 const base = levelBase(vantu_kel_level_template, {});

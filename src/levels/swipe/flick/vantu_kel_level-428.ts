@@ -1,4 +1,4 @@
-import { audio, burst, type Node, node, type Point, pic, picture, sound, type Touch } from '#engine';
+import { audio, burst, type Node, node, type Point, picture, sound, type Touch } from '#engine';
 import { showInstead, twoPoses } from '#finale';
 import { draggable, onSwipe, onTap, squash } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
@@ -60,7 +60,7 @@ export class vantu_kel_level_428 extends vantu_kel_level_normal {
     squash(this.trashNode);
     if (++this.times < PIECES) return;
     this.face1.get(Friend)!.feel('proud');
-    burst(this.node, 'stars', this.trashNode.position);
+    burst(this.trashNode, 'stars', { x: 0, y: 220 });
     this.gameBase.gameRight(1);
   }
 }
@@ -100,12 +100,14 @@ const rubbish = [
 ];
 const goods = node('rubbish', {}, ...rubbish);
 const bin = picture('bin', 'wastebasket', { ...square(240, -150, 250), anchorY: 0.06 });
+/** Held by its stick. */
+const broom = () => ({ paw: picture('broom', 'broom', { ...square(40, -40, 200), scaleX: -1 }) });
 const [innocent, caught] = twoPoses(
   'dog',
-  { animal: 'dog', wears: 'checkedShirt', holds: pic('broom'), reacts: true },
+  { animal: 'dog', wears: 'checkedShirt', reacts: true },
   { x: -235, y: -130, size: 470 },
-  { feels: 'whistle' },
-  { feels: 'blush' },
+  { feels: 'whistle', carries: broom() },
+  { feels: 'blush', carries: broom() },
 );
 const room = node('room', WINDOW);
 const base = levelBase(vantu_kel_level_template, {});

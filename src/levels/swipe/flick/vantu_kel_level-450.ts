@@ -103,7 +103,7 @@ export default level(
   picture('sun', 'sun-with-face', { ...square(0, 70, 200), scale: 0 }),
   sketch,
   rainbow,
-  painting('cloud banks', CENTRE, bothSides(at(285, 64, paint.merged(fluffyCloud), 0.95))),
+  painting('cloud banks', CENTRE, bothSides(at(294, 76, paint.merged(fluffyCloud), 0.95))),
   head,
   heaven,
   friend(

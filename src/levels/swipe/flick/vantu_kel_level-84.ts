@@ -133,7 +133,7 @@ export class vantu_kel_level_84 extends ClassicLevel {
   }
 }
 
-/** So far a bather can be pulled out before the finger lets go. */
+/** How far a bather can be pulled out before the finger lets go. */
 const STRETCH = 110;
 /** The size of what swims in the sea. */
 const FAR_OFF = 0.62;
@@ -194,7 +194,7 @@ const atSea = node(
   'at sea',
   {},
   ...bathers.map(([name, head, size], i) =>
-    bather(`swimmer ${name}`, head, size, { x: i * 105 - 250, y: i % 2 ? 45 : 75, scale: 0 }),
+    bather(`swimmer ${name}`, head, size, { x: i * 102 - 236, y: i % 2 ? 45 : 75, scale: 0 }),
   ),
 );
 const keeper = friend(

@@ -1,4 +1,4 @@
-import { audio, type Color, clamp, type Node, node, picture, screen, type Touch, tween } from '#engine';
+import { audio, type Color, clamp, type Node, type NodeSpec, node, picture, screen, type Touch, tween } from '#engine';
 import { trackFinger } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { friend } from '#puppet';
@@ -106,7 +106,7 @@ const covered = (i: number, color: Color, dots: paint.Art) =>
       [-70, 10, 84].map((y, k) => row(3 - (k % 2), k === 2 ? 62 : 88, x => paint.at(x, y, dots))),
     ]),
   );
-const uncovered = (i: number, angle: number, words: string) =>
+const uncovered = (i: number, angle: number, words: string, ...lids: NodeSpec[]) =>
   painting(
     `parrot ${i + 1}`,
     { x: CAGES[i], ...CAGE, active: false },
@@ -116,7 +116,7 @@ const uncovered = (i: number, angle: number, words: string) =>
       tray,
     ],
     painting('perch', { y: -84 }, outlined(block(0, 0, 210, 14, '#C98F5A', 7))),
-    picture('bird', 'parrot', { ...square(0, -6, 210), angle, scaleX: i ? 1 : -1 }),
+    picture('bird', 'parrot', { ...square(0, -6, 210), angle, scaleX: i ? 1 : -1 }, ...lids),
     saying('words', { x: i ? 30 : 70, y: 226, width: 230, height: 96 }, { tail: -20 }, oneLine(words, 190, 48)),
   );
 
@@ -124,7 +124,11 @@ const [cage1, cage2] = [
   covered(0, '#7FB7E8', star(0, 0, 40, '#FFF6E3')),
   covered(1, '#F59AAE', oval(0, 0, 30, 30, '#FFF6E3')),
 ];
-const [parrot1, parrot2] = [uncovered(0, 0, '你好呀！'), uncovered(1, 24, 'Zzz')];
+const shutEye = painting('shut eye', { x: -31, y: 64 }, [
+  disc(0, 0, 36, '#F70A8D'),
+  curve(ink, 6, arc(0, 2, 15, 12, 190, 350)),
+]);
+const [parrot1, parrot2] = [uncovered(0, 0, '你好呀！'), uncovered(1, 24, 'Zzz', shutEye)];
 const [cover1, cover2] = CAGES.map((x, i) => node(`cover ${i + 1}`, { x, ...CAGE }));
 const cat = node(
   'cat',

@@ -10,6 +10,8 @@ const BIG_CUP = 2;
 const PULL = { way: 'down', min: 10, sideways: 'any' } as const;
 /** A finger that has gone no further than this has only poked. */
 const POKE = 30;
+/** Sand flies each time a finger has gone so much further. */
+const SCOOP = 25;
 
 /** Two cups look the same size until the sand is brushed off them: the mouse has the one that the hippo needs. */
 export class vantu_kel_level313 extends NumberedLevel {
@@ -57,7 +59,11 @@ export class vantu_kel_level313 extends NumberedLevel {
       this.reach = 0;
     };
     const move = (touch: Touch) => {
-      this.reach = Math.max(this.reach, point.distance(touch.point, touch.start));
+      const reach = Math.max(this.reach, point.distance(touch.point, touch.start));
+      const digs = !cover.opacity && cover.parent!.fromWorld(touch.point).y < SAND;
+      if (digs && Math.floor(reach / SCOOP) > Math.floor(this.reach / SCOOP))
+        burst(this.node, 'dust', this.node.fromWorld(touch.point), { speed: 300, amount: 8, endSize: 50 });
+      this.reach = reach;
     };
     const lift = (touch: Touch) => {
       touch.stop();
@@ -100,7 +106,7 @@ export class vantu_kel_level313 extends NumberedLevel {
     if (this.isEnd || this.isMoving) return;
     if (Number(answer) !== BIG_CUP || !this.isFinsh) {
       speakUp(words);
-      this.bather.refuse();
+      this.bather.refuse().feel('sad', 2.2);
       return this.playWrongAction(cup);
     }
     this.decideWin();

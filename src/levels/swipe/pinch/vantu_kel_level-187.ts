@@ -42,7 +42,7 @@ export class vantu_kel_level_187 extends vantu_kel_level_base {
   advice!: Node;
   upAndDown!: Node;
   farther!: Node;
-  /** What she says to one more doll, and he to who looks at him. */
+  /** What she says to one more doll, and he to a tap. */
   another!: Node;
   nothing!: Node;
   mouseTip!: Node;
@@ -181,7 +181,7 @@ const mouseTip = mouseSign();
 const shadow = groundShadow(0, TABLE, 240);
 const proposal = clip('proposal', {
   tracks: [
-    track('ring', evenly(0.5, { scale: [1, 2.2], y: [TABLE + 55, TABLE + 125] }, backOut)),
+    track('ring', evenly(0.5, { scale: [1, 2.2], y: [TABLE + 55, TABLE + 110] }, backOut)),
     track('question', evenly(0.4, { scale: [0, 1] }, backOut)),
   ],
 });

@@ -1,11 +1,18 @@
-import { box, pic } from '#engine';
-import { appearsAtEnd, movesAtEnd, vanishesAtEnd } from '#finale';
+import { backOut, box, node, part, pic, tween } from '#engine';
+import { Finale, movesAtEnd, vanishesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { blue, coral, ink, leaf, paint, painting, snow, white } from '#scenery';
 import { SplitGame } from '#slicing';
 import { swipe } from '#solving';
 import { behindFood, food, knifeBadge, vantu_kel_level_15 } from './SharingLevel';
+
+/** What the chocolate leaves on a face as it passes the mouth. */
+class Smear extends Finale {
+  play() {
+    tween(this.node).wait(0.4).to(0.3, { scale: 1 }, backOut);
+  }
+}
 
 const SLAB = { x: 0, y: 205 };
 // eight squares for three friends: the grooves are no help
@@ -26,7 +33,7 @@ const moustache = () =>
         ]),
       ),
     ),
-    appearsAtEnd(),
+    part(Smear),
   );
 const bearer = (x: number) => ({ x, y: -400, size: 445 });
 const straining = () => ({ does: 'tremble', hands: 'raise', carries: { mouth: moustache() } }) as const;
@@ -60,7 +67,8 @@ const toboggan = painting(
 const scene = behindFood(
   snow({ variant: 0, horizon: -170 }),
   wrapper,
-  knifeBadge({ x: -272, y: -466 }),
+  // it makes room for the toboggan
+  node('knives', { x: -272, y: -466 }, knifeBadge({ x: 0, y: 0 }), vanishesAtEnd()),
   toboggan,
   ...diners,
 );

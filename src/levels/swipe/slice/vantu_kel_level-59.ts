@@ -41,7 +41,7 @@ const chick = (color: Color, x: number, y: number) =>
     },
     { x, y, size: 300 },
   );
-const diners = [chick(coral, -215, 100), chick(blue, 215, 100), chick(leaf, -200, -440), chick(lilac, 200, -440)];
+const diners = [chick(coral, -215, 100), chick(blue, 215, 100), chick(leaf, -200, -470), chick(lilac, 200, -470)];
 
 const foliage = painting(
   'foliage',
@@ -85,7 +85,7 @@ const worm = node(
   ]),
   painting('party hat', { y: 162, scale: 0 }, inked(edged(paint.peak(0, 0, 50, 50, coral))), appearsAtEnd()),
 );
-const scene = behindFood(veil('treetop', '#C8EBB0'), foliage, nest, worm, ...diners, knifeBadge({ x: 0, y: -440 }));
+const scene = behindFood(veil('treetop', '#C8EBB0'), foliage, nest, worm, ...diners, knifeBadge({ x: 0, y: -310 }));
 
 const dessert = remark('dessert', '那甜点吃什么？', { x: 0, y: 40, width: 330, height: 110 }, 'above');
 

@@ -139,7 +139,7 @@ export class vantu_kel_level_1107 extends ClassicLevel {
     this.raiseNumber();
     this.tipLabel.text = `${Math.min(this.amount, GOAL)}/${GOAL}`;
     if (this.gameState !== 0) return;
-    audio.effect(sound('tick'));
+    audio.effect(sound('countdown-tick'));
     squash(this.tipLabel.node);
     if (this.amount >= GOAL) return this.fallAsleep();
     if (this.amount === GOAL / 2 && this.muddle) speakUp(this.muddle);

@@ -27,7 +27,7 @@ const RADIUS = 272;
 const SHEEP = 20;
 const TOP = HUB.y + RADIUS;
 
-const onRing = (degrees: number, radius = RADIUS) => point.turned({ x: radius, y: 0 }, degrees);
+const onRing = (degrees: number) => point.turned({ x: RADIUS, y: 0 }, degrees);
 
 /** A ring of cloud, with arrows that run clockwise between the sheep. */
 const track = (color: Color) => [
@@ -79,7 +79,7 @@ export function sheepWheel({ title, place, ring, bed, sleeper, eyes }: Night) {
   const tipLabel = label('count', '0/100', {}, { size: 48 });
   const zRootNode = skeletal('snore', snore, { x: 90, y: HUB.y + 90, active: false }, { animation: 'rise' });
   const says = (name: string, words: string) =>
-    remark(name, words, { y: HUB.y - 90, width: 320, height: 110 }, 'above');
+    remark(name, words, { y: HUB.y - 116, width: 320, height: 110 }, 'above');
   const advice = says('advice', '别戳羊，转起来！');
   const muddle = says('muddle', '五十……还是六十？');
   return level(

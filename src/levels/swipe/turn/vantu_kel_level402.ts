@@ -10,6 +10,7 @@ import {
   pic,
   pics,
   picture,
+  point,
   Sprite,
   sound,
   tween,
@@ -87,7 +88,9 @@ export class vantu_kel_level402 extends NumberedLevel {
   private bloom() {
     const { flower } = this;
     audio.effect(sound('pour'));
-    this.every(0.3, () => burst(this.node, 'water', SPOUT, { speed: 330, spread: 90, amount: 10, lasts: 0.6 }), 5);
+    // behind the flower, whose face stays in sight
+    const pour = { direction: -90, spread: 50, speed: 240, amount: 60, during: 1.5, lasts: 0.45 };
+    burst(this.layouNode, 'water', point.sub(SPOUT, GRID), pour);
     flower.picture = pic('flower-glad');
     tween(flower.node)
       .set({ scaleY: 0.6 })

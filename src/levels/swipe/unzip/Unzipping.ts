@@ -8,7 +8,7 @@ const OPENER = 0;
 const PICKER = 1;
 /** The room for a finger on the slider and on its way up, while the guide hand pulls. */
 const GRIP = { width: 170, height: 300, anchorY: 0.4 };
-/** So far down the slider is when the zip counts as begun. */
+/** How far down the slider is when the zip counts as begun. */
 const BEGUN = 90;
 
 /**

@@ -23,7 +23,7 @@ export class vantu_kel_level1059 extends Unzipping {
     this.finshNum = 6;
   }
 
-  /** Who grasps for a thing with bare fingers is shown the magnet. */
+  /** Whoever grasps for a thing with bare fingers is shown the magnet. */
   protected override pressed(index: number) {
     super.pressed(index);
     if (this.hasPicker && this.inside.includes(this.bagArray[index]!)) bounce(this.bagArray[1]!);
@@ -110,12 +110,13 @@ const swallowed = things.map((thing, i) =>
   picture(thing.name, thing, { ...square(i % 2 ? 38 : -38, 82 - Math.floor(i / 2) * 82, 92), active: false }),
 );
 
+// the robot lies below the tail
 const rescued = node(
   'rescued',
   {},
   ...things.map((thing, i) =>
     picture(thing.name, thing, {
-      ...square(i % 2 ? 272 : -272, [175, -30, -130][i >> 1]!, 96),
+      ...square(i % 2 ? 272 : -272, [175, 175, -30, -30, -376, -130][i]!, 96),
       angle: i % 2 ? -12 : 12,
       scale: 0,
     }),

@@ -42,7 +42,8 @@ export function zip(top: number, length: number) {
     ),
     pullOn: guideHand('pull on', { active: false }, [0, -130]),
     heart,
-    heartBox: node('hearts', {}, heart),
+    /** So low that the hearts hardly cover the face. */
+    heartBox: node('hearts', { y: -150 }, heart),
     hand: node(
       'hand',
       { y: top - length, active: false },

@@ -113,7 +113,7 @@ export const washingMachines = (partsOf: (name: string) => PartSpec[] = () => []
     ),
   );
 
-/** Who looks on sees what a snowman is made of. */
+/** Whoever looks on sees what a snowman is made of. */
 export function melt(waterMachine: Node) {
   const [snowman, melted, drip] = ['snowman', 'melted', 'drip'].map(name => waterMachine.find(`drum/${name}`)!);
   tween(snowman!).to(18, { scaleX: 1.1, scaleY: 0.6 });

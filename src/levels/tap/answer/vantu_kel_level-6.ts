@@ -65,7 +65,9 @@ export class vantu_kel_level_6 extends BlankLevel {
 
   private takeBack() {
     this.gameError(this.containerNode[0]!.position);
-    this.monkeys[0]!.feel('angry', 1.5).act('stomp', 1.5);
+    const [little, big] = this.monkeys;
+    little!.feel('angry', 1.5).act('stomp', 1.5);
+    big!.feel('sad', 1.5);
     speakUp(this.claim);
     const empty = () => void (this.pairData = [null, null]);
     for (const [banana, start] of this.starts) {
@@ -74,7 +76,7 @@ export class vantu_kel_level_6 extends BlankLevel {
   }
 }
 
-const { arc, at, block, curve, edged, line, outlined, oval, polygon, row } = paint;
+const { arc, at, block, curve, dome, edged, line, outlined, oval, polygon, row } = paint;
 const BARK = '#A9744A';
 const PLATES = [-185, 175];
 const PLATE_Y = -190;
@@ -107,14 +109,14 @@ const smallBanana = picture('small banana', 'whole-banana', { x: -10, y: 305, wi
 const peeled = node(
   'peeled banana',
   { x: PLATES[0], y: PLATE_Y, active: false },
-  picture('peel', 'banana-peel', { y: 15, width: 270, height: 235, angle: 180 }),
-  picture('tiny banana', 'whole-banana', { y: 40, width: 84, height: 57 }),
+  picture('peel', 'banana-peel', { y: 30, width: 248, height: 215, angle: 180 }),
+  painting('tiny fruit', { y: 50 }, [outlined(dome(0, 0, 46, 62, '#FFF6DC')), line('#E8D3A0', 5, 0, 16, 0, 38)]),
 );
 const claim = remark('claim', '大的归我！', { x: -190, y: 170, width: 270, height: 84 }, 'below');
 const monkeys = [
   friend(
     'little monkey',
-    { animal: 'monkey', wears: 'starShirt', color: coral, feels: 'sly', holds: pic('fork-and-knife') },
+    { animal: 'monkey', wears: 'starShirt', color: coral, feels: 'sly', holds: pic('cutlery') },
     { x: -185, y: -280, size: 380 },
     endsUp('laugh', 'cheer'),
   ),

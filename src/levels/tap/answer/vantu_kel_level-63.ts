@@ -1,5 +1,5 @@
 import { node, pic, pics, picture } from '#engine';
-import { appearsAtEnd } from '#finale';
+import { movesAtEnd } from '#finale';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { cream, farm, groundShadow, square, swaying } from '#scenery';
@@ -11,7 +11,7 @@ const box = answerBox();
 const tiles = digitTiles([6, 8, 4, 5], 4);
 // The farmer counts legs because she is buying boots: four for the cow, none for the fish.
 const farmer = { animal: 'hen', wears: 'gardener', does: 'think', reacts: true } as const;
-const boots = picture('boots', 'four-wellies', { scale: 0 }, appearsAtEnd());
+const boots = picture('boots', 'four-wellies', { y: -120, anchorY: 0, scaleY: 0 }, movesAtEnd({ scaleY: 1 }));
 const cow = node('cow', { x: 10, y: -185, scale: 1.15 }, picture('body', COW), boots);
 const fish = picture('fish', 'fish', square(0, -14, 96), swaying(8, 1.4));
 

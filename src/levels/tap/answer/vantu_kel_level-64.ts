@@ -88,7 +88,7 @@ const prioritySeat = node(
   'priority seat',
   { x: -76, y: LINES[2], scale: 0 },
   appearsAtEnd(),
-  shape('cushion', { width: 240, height: 112 }, { fill: sun, line: ink, radius: 40 }),
+  shape('cushion', { width: 222, height: 112 }, { fill: sun, line: ink, radius: 40 }),
   picture('crown', 'crown', square(0, 62, 64)),
 );
 const seller = { animal: 'koala', wears: 'beachShirt', hat: 'straw', does: 'think', reacts: true } as const;

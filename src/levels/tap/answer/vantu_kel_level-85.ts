@@ -1,6 +1,6 @@
 import { label, type Node, node, type Point, pic, picture, point, shape } from '#engine';
 import { appearsAtEnd, vanishesAtEnd } from '#finale';
-import { boxesMeet } from '#gestures';
+import { boxesMeet, listenToOne } from '#gestures';
 import { level, rightMark, SLOW_WIN } from '#level';
 import { friend } from '#puppet';
 import {
@@ -44,7 +44,7 @@ export class vantu_kel_level_85 extends BlankLevel {
       };
       this.offer(item, { handle, when: isLoose, start, blank: () => this.freeSlotUnder(item) });
       // a lift is judged even while a wrong pair returns, which starts that return again
-      this.oneFinger(handle, { end: () => this.gameState !== 1 && this.touchEnd(item) });
+      listenToOne(this, handle, { end: () => this.gameState !== 1 && this.touchEnd(item) });
     }
   }
 

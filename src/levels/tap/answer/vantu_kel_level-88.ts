@@ -22,11 +22,13 @@ import {
   ink,
   leaf,
   lilac,
+  oneLine,
   paint,
   painting,
   papered,
   pink,
   remark,
+  saying,
   sky,
   speakUp,
   square,
@@ -142,7 +144,8 @@ export class vantu_kel_level_88 extends BlankLevel {
     snapInto(item, slot, () => void (item.index = 0));
     this.makeRoom(decade);
     owner.feel('love').act('dance');
-    if (this.pairNode.every(Boolean)) this.winOnce(() => this.handOutPhones());
+    // the last complaint has only just been said
+    if (this.pairNode.every(Boolean)) this.winOnce(() => this.after(0.4, () => this.handOutPhones()));
   }
 
   private unpack(item: Node) {
@@ -188,7 +191,7 @@ export class vantu_kel_level_88 extends BlankLevel {
       tween(owner.node).by(0.3, { y: 58 });
       popUp(this.phones[i]!);
     }
-    for (const [i, message] of this.chat.entries()) this.after(0.3 + i * 0.6, () => popUp(message));
+    for (const [i, message] of this.chat.entries()) this.after(i * 0.6, () => popUp(message));
   }
 }
 
@@ -243,9 +246,10 @@ const noises = [
   '吱嘎嘎……它在拨号上网！',
 ].map((words, i) => says('noise', words, i));
 const verdict = says('verdict', '有放错的！拿出来！', 1);
+const chatPlace = { y: 384, width: 280, height: 76, active: false };
 const chat = [
-  remark('message', '你在哪儿？', { x: -150, y: 384, width: 280, height: 76 }, 'below'),
-  remark('answer', '在你旁边。', { x: 150, y: 384, width: 280, height: 76 }, 'below'),
+  saying('message', { ...chatPlace, x: -150 }, { tail: 61 }, oneLine('你在哪儿？', 236, 34)),
+  saying('answer', { ...chatPlace, x: 150 }, { tail: -61 }, oneLine('在你旁边。', 236, 34)),
 ];
 const plaques = decades.map(([words, fill], i) =>
   shape(

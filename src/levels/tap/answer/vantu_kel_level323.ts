@@ -50,8 +50,8 @@ export class vantu_kel_level323 extends NumberedLevel {
 
   onBtn({ node: card }: { node: Node }, answer: number | string) {
     if (this.isEnd) return;
-    // the mark hangs on the card and reaches over its neighbours
-    card.index = Number.POSITIVE_INFINITY;
+    // the mark hangs on the card and reaches over its neighbours; the washer jumps in front of them
+    card.index = this.washer.node.index - 1;
     if (Number(answer) !== WATER) {
       this.playWrongAction(card);
       return this.object(card);
@@ -130,8 +130,8 @@ export default level(
   groundShadow(-165, -478, 300),
   duck,
   foam,
-  washer,
   ...machines,
+  washer,
   ...excuses,
   musing,
   duckSpeaks,

@@ -21,7 +21,7 @@ import { cardPicture } from './cardPicture';
 
 const FACE_DOWN = -1;
 const HALF_FLIP = 0.1;
-/** So many unmatched cards may lie face up. */
+/** How many unmatched cards may lie face up. */
 const MOST_OPEN = 2;
 
 interface Card {

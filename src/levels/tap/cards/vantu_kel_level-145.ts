@@ -101,11 +101,12 @@ const card = picture(
   { active: false },
   picture('face', 'red-apple', square(0, 14, 136)),
 );
-const deal = node('deal', { y: 60 });
+/** The grocer balances the card on his head. */
+const deal = node('deal', { y: 34 });
 const middle = node('middle', { width: 140, height: 1334 });
 const slots = (side: number) =>
   paint.times(5, i =>
-    node(`slot ${side} ${i}`, { x: side * CRATE.x + (i % 2 ? 46 : -46), y: -80 - i * 44, angle: i % 2 ? -8 : 8 }),
+    node(`slot ${side} ${i}`, { x: side * CRATE.x + (i % 2 ? 46 : -46), y: -190 - i * 24, angle: i % 2 ? -8 : 8 }),
   );
 const [right, left] = [slots(FRUIT), slots(VEGETABLE)];
 const crateBack = (side: number) =>

@@ -56,7 +56,7 @@ export class vantu_kel_level1056 extends NumberedLevel {
     const lifted = (touch: Touch) => {
       if (this.isRuning) return this.slowDown();
       this.flip(throwOf(touch));
-      // who hands him the card, or pins it up, learns that this only leafs through them
+      // whoever hands him the card, or pins it up, learns that this only leafs through them
       if ([this.manSprite.node, this.poster].some(goal => box.holds(goal.worldBox(), touch.point)))
         speakUp(this.choice);
     };
@@ -203,7 +203,7 @@ export default level(
   },
   kitchen({ variant: 0, tone: 'mint', bare: true }),
   poster,
-  painting('arrow', { x: 130, y: -162 }, arrow),
+  painting('arrow', { x: 130, y: -162 }, arrow, vanishesAtEnd()),
   puddle,
   pot,
   tracks,

@@ -11,7 +11,6 @@ import {
   once,
   pics,
   picture,
-  point,
   Skeletal,
   Skeleton,
   type Sound,
@@ -215,9 +214,10 @@ export class vantu_kel_level_376 extends vantu_kel_level_base {
   }
 
   private giveAway(thing: Node, loser: Friend) {
-    const from = { x: loser.node.x, y: thing.y };
+    const { x } = loser.node;
+    const way = { x: thing.x - x, y: 0 };
     audio.effect(this.xiuSound);
-    tween(thing).set(from).show().jump(0.6, point.sub(thing.position, from), 130);
+    tween(thing).set({ x }).show().jump(0.6, way, 130);
   }
 
   private showWinAni() {
@@ -321,7 +321,7 @@ const earmuffs = painting('earmuffs', { y: -14, active: false }, [
 const boyShangyi = picture('hat', hatPicture('beanie'), { y: 70, width: 170, height: 150, active: false });
 const boyFaceNode = node(
   'joy',
-  { x: -120, y: 130, active: false },
+  { x: -118, y: 168, active: false },
   picture('star', 'star', square(-10, 0, 44)),
   picture('sparkle', 'sparkles', square(22.38, 2.395, 40)),
 );

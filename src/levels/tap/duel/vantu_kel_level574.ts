@@ -152,7 +152,7 @@ export class vantu_kel_level574 extends NumberedLevel {
     for (const [thing, home] of this.homes) thing.position = home;
     for (const control of [...this.moveArry, this.marker]) control.scale = 1;
     this.pose(this.woman, 0);
-    this.woman.child(0)!.opacity = 255;
+    for (const piece of this.woman.children) piece.opacity = 255;
   }
 
   private setUpTouch(control: Node, index: number) {
@@ -268,6 +268,8 @@ export class vantu_kel_level574 extends NumberedLevel {
     const at = this.woman.position;
     const flier = this.isEnd ? this.woman : this.woman.child(0)!;
     burst(this.node, this.isEnd ? 'confetti' : 'dust', at);
+    // neither crown nor shadow waits for her return
+    if (!this.isEnd) for (const piece of this.woman.children) piece.opacity = piece === flier ? 255 : 0;
     tween(flier).to(0.2, { scale: 0 });
     tween(flier).by(0.3, { angle: 720 });
     tween(flier)
@@ -285,9 +287,12 @@ export class vantu_kel_level574 extends NumberedLevel {
 
 const { block, edged, line, outlined, oval, polygon } = paint;
 const EDGE = WINDOW.width / 2;
+/** So far left that the big fighter's tag hardly ever hides the referee's face. */
+const SEAT = -155;
 const highChair = [
-  [0, 1, 2, 3].map(i => edged(block(-75, -90 + i * 56, 90, 12, wood))),
-  edged(block(-120, -140, 14, 260, wood), block(-30, -140, 14, 260, wood), block(-75, 112, 150, 22, wood, 8)),
+  [0, 1, 2, 3].map(i => edged(block(SEAT, -90 + i * 56, 90, 12, wood))),
+  edged(block(SEAT - 45, -140, 14, 260, wood), block(SEAT + 45, -140, 14, 260, wood)),
+  edged(block(SEAT, 112, 150, 22, wood, 8)),
 ];
 const ring = painting('ring', {}, [
   highChair,
@@ -303,7 +308,7 @@ const ring = painting('ring', {}, [
 const referee = friend(
   'referee',
   { animal: 'duck', wears: 'referee', feels: 'sweat', reacts: true },
-  { x: -75, y: 130, size: 260 },
+  { x: SEAT, y: 130, size: 260 },
 );
 const marker = node(
   'crown',

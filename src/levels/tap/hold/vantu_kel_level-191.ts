@@ -44,7 +44,7 @@ const BITE = 25;
 /** The loaf's width when it is whole, and when only its heel is left. */
 const LOAF = { whole: 520, heel: 120 };
 const SECONDS_TO_DOZE = 1.5;
-/** The puppy's ears begin so far beside the middle of its face, and reach so far up and down. */
+/** How far beside the middle of its face the puppy's ears begin, and how far up and down they reach. */
 const EAR = { x: 62, y: 90 };
 /** How large the loaf is in the baker's arms. */
 const CARRIED = 0.55;

@@ -1,7 +1,6 @@
 import {
   always,
   audio,
-  backOut,
   breathe,
   burst,
   ClipPlayer,
@@ -97,10 +96,11 @@ const arc = (name: string, side: number) =>
     { x: side * 100, y: 6, active: false },
     picture(`${name} water`, 'water-arc', { x: side * 34, y: -106, scaleX: -side }),
   );
-const swell = (name: string, size: number) => [...show(name), ...keys(name, { scaleX: [0, size], scaleY: [0, size] })];
+/** `size` is its width: even a trickle reaches the basin. */
+const swell = (name: string, size: number) => [...show(name), ...keys(name, { scaleX: [0, size], scaleY: [0, 1] })];
 const run = (name: string, size: number) => [
   ...show(name),
-  ...keys(name, { scaleX: [size, size * 1.1, size], scaleY: [size, size * 0.94, size] }),
+  ...keys(name, { scaleX: [size, size * 1.1, size], scaleY: [1, 0.94, 1] }),
 ];
 const TRICKLE = 0.45;
 const jets = new Skeletal(
@@ -158,7 +158,8 @@ const frog = friend(
 );
 const finale = clip('finale', {
   tracks: [
-    track('frog', evenly(0.5, { y: [BOWL - 6, BOWL + 250] }, backOut)),
+    // as fast as the column that carries it
+    track('frog', evenly(0.5, { y: [BOWL - 6, BOWL + 250] })),
     track('rainbow', evenly(1.6, { opacity: [0, 0, 255] })),
   ],
 });

@@ -54,10 +54,11 @@ export class vantu_kel_level743 extends OfferLevel {
         turn => turn.by(1.5, { angle: -720 }),
       )
       .call(() => this.playRightAction(this.node, { x: x + 25, y: y - 100 }));
-    this.after(1.2, () => {
+    // not before the apple is gone
+    this.after(1.5, () => {
       this.ring(false);
       tween(this.target).repeat(4, chew => chew.to(0.15, { scaleY: 0.94 }).to(0.15, { scaleY: 1 }));
-      for (const side of [-1, 1]) burst(this.node, 'hearts', { x: x + side * 220, y: y + 40 });
+      for (const side of [-1, 1]) burst(this.node, 'hearts', { x: x + side * 220, y: y + 150 });
     });
   }
 
@@ -76,10 +77,11 @@ export class vantu_kel_level743 extends OfferLevel {
 
 const apple = picture('apple', 'red-apple', square(205, -365, 180));
 const bell = picture('bell', 'bellhop-bell', square(-205, -345, 200));
+/** Its origin is its mouth, where it is fed; the right mark comes below that. */
 const hippo = node(
   'hippo',
-  { x: 10, y: 60, width: 440, height: 420 },
-  picture('face', 'hippo-shut', { width: 540, height: 516, y: 20 }),
+  { x: 10, y: -50, width: 440, height: 420, anchorY: 0.24 },
+  picture('face', 'hippo-shut', { width: 540, height: 516, y: 130 }),
 );
 
 const { arc, at, block, curve, disc, edged, line, oval, times } = paint;

@@ -10,7 +10,7 @@ import { roadScene } from './roadScene';
 const BRAKING_SPEED = 200;
 /** A braking car stops this far from the light. */
 const STOP_DISTANCE = 200;
-/** The road passes so many times faster than the other cars. */
+/** How many times faster than the other cars the road passes. */
 const OVERTAKING = 1.2;
 
 /** Steer round three cars, then brake for the red light. */
@@ -133,9 +133,9 @@ export default level(
     proudFace: headPicture(animals.fox, 'happy'),
   },
   ...ground,
+  light,
   ...others,
   player,
-  light,
   stop,
   ...controls,
   rightMark({ y: 260 }),

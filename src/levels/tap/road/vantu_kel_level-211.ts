@@ -10,7 +10,7 @@ import { roadScene } from './roadScene';
 const LANES = [-141.679, 0, 141.679];
 const RUNNER_Y = -356.358;
 const RUN = { from: 564, to: -568.305 };
-/** The sheep are so many times faster than the track. */
+/** How many times faster than the track the sheep are. */
 const STAMPEDE = 1.2;
 /** Seconds before each wave. */
 const PAUSES = [3, 1, 1];

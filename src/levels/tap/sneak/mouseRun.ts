@@ -42,6 +42,7 @@ const mouseHole = () =>
     friend('child', { animal: 'mouse', wears: 'pyjamas', does: 'wave', looks: 'left' }, { x: 200, size: 170 }),
   );
 
+/** A whole level in which the mouse sneaks past a watcher. */
 export function mouseRun(script: typeof Sneaking, { title, config, watcher, place, wall, floor, obstacles }: Run) {
   const face = headPicture(watcher, 'sly');
   const cat = picture('watcher', face, square(0, 200, 420));

@@ -29,7 +29,7 @@ export abstract class MoodMeter extends vantu_kel_level_base {
   progPoint = needs(Sprite);
   face = needs(Friend);
   /** Her mood from the first beat on. */
-  faceFrame: Mood = 'amazed';
+  faceFrame: Mood = 'sly';
   /** The sign over her head; it shrinks as her mood rises. */
   gloom!: Node;
   /** The flash that is copied at every beat. */

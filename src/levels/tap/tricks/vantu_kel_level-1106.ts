@@ -10,6 +10,12 @@ const FEATHERS = { picture: pic('down-feather'), colors: [white], size: 64, endS
 
 /** Every pat makes the flat pillow plumper, until she drops off on top of it. */
 export class vantu_kel_level_1106 extends MoodMeter {
+  override update(seconds: number) {
+    super.update(seconds);
+    // half the usual swing, up from the pillow: the whole one would go through her belly
+    this.hand.parent!.angle = -80 - this.hand.angle / 2;
+  }
+
   override updateProg() {
     super.updateProg();
     this.man.parent!.scaleY = 1 - (1 - FLAT) * this.gloom.scale;
@@ -32,8 +38,7 @@ export class vantu_kel_level_1106 extends MoodMeter {
 }
 
 const beater = picture('beater', 'carpet-beater', { angle: 140, anchorY: 0.1 });
-/** Turned and mirrored, so that a swing begins on the pillow. */
-const grip = node('grip', { angle: 130, scaleX: -1 }, beater);
+const grip = node('grip', {}, node('wrist', {}, beater));
 const she = friend(
   'she',
   { animal: 'hippo', wears: 'pyjamas', color: pink, feels: 'cross', shadow: false, carries: { paw: grip } },
@@ -70,7 +75,7 @@ const pillow = node(
   prints,
   effects,
 );
-const puff = picture('puff', 'dashing-away', { width: 130, height: 130, active: false });
+const puff = picture('puff', 'smoke-puff', { width: 130, height: 100, active: false });
 const mood = moodPointer();
 
 export default level(

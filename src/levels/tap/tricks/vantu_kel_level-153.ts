@@ -16,7 +16,7 @@ import {
   type Touch,
   tween,
 } from '#engine';
-import { fromScreen, squash } from '#gestures';
+import { fromScreen, listenToOne, squash } from '#gestures';
 import { ClassicLevel, level, SLOW_WIN } from '#level';
 import { Friend, friend } from '#puppet';
 import { blue, coral, cream, groundShadow, ink, leaf, paint, painting, papered, square, sun, wood } from '#scenery';
@@ -54,7 +54,7 @@ export class vantu_kel_level_153 extends ClassicLevel {
   }
 
   override onLoad() {
-    this.oneFinger(this.touchAreaNode, { start: this.swat, end: this.judge });
+    listenToOne(this, this.touchAreaNode, { start: this.swat, end: this.judge });
   }
 
   override start() {
@@ -144,7 +144,7 @@ const owner = friend(
     shadow: false,
     reacts: true,
   },
-  { x: 230, y: 150, size: 270 },
+  { x: 230, y: 150, size: 235 },
 );
 const stool = outlined(
   row(2, 100, x => block(x, 0, 22, 70, wood, 6)),

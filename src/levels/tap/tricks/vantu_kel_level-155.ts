@@ -118,7 +118,7 @@ const balloon = (name: string, x: number, y: number, icon: Picture) =>
     name,
     square(x, y, 150),
     part(FloatEffect),
-    painting('string', {}, line(ink, 4, 0, -50, 8, -150, 0, -260, 290 - x, -230 - y)),
+    painting('string', {}, line(ink, 4, 0, -50, 8, -150, 0, -300, 290 - x, -230 - y)),
     picture('heart', icon, square(0, 0, 160)),
   );
 const [heart1, heart2] = [

@@ -18,7 +18,7 @@ import {
   tween,
   wobble,
 } from '#engine';
-import { boxesMeet, type Drag, draggable, listen, squash } from '#gestures';
+import { boxesMeet, type Drag, draggable, listen, listenToOne, squash } from '#gestures';
 import { ClassicLevel, level, rightMark } from '#level';
 import {
   animals,
@@ -68,7 +68,7 @@ export class vantu_kel_level_156 extends ClassicLevel {
 
   override start() {
     listen(this, this.handNode, { start: this.tapHand });
-    this.oneFinger(this.statueNode, { end: this.tapStatue });
+    listenToOne(this, this.statueNode, { end: this.tapStatue });
     this.hammer = draggable(this, this.hammerNode, {
       oneFinger: true,
       when: () => this.gameState !== TAPPED.once,
@@ -154,12 +154,14 @@ const face = (mood: Mood) => headPicture({ ...animals.bear, fur: STONE }, mood);
 const expression = picture('face', face('bored'), square(0, 250, 250));
 const statue = picture('statue', figure, { x: 115, y: -125, anchorX: 240 / 440 }, expression);
 
-/** A stone fist that a rosebud peeps out of, with so many fingers lifted. */
+/** A stone fist that a rosebud peeps out of, with so many fingers lifted. The open hand holds the rose itself. */
 const fist = (lifted: number) =>
   drawn(`statue fist ${lifted}`, [-85, -100, 170, 180], () =>
     [
-      tube(`M0 0V${-44 - lifted * 7}`, 7, leaf, 4),
-      oval(0, -54 - lifted * 7, 13 + lifted * 2, 15 + lifted, coral, 5),
+      lifted < 4
+        ? tube(`M0 0V${-44 - lifted * 7}`, 7, leaf, 4) +
+          oval(0, -54 - lifted * 7, 13 + lifted * 2, 15 + lifted, coral, 5)
+        : '',
       oval(0, 18, 60, 52, STONE, 6),
       repeated(4, i => {
         const x = i * 29 - 44;
@@ -170,7 +172,7 @@ const fist = (lifted: number) =>
   );
 const hand = picture('hand', fist(0), HAND, swaying(4, 1.2));
 const gift = new Skeletal(
-  [picture('palm', fist(4), {}), picture('rose', 'rose', { ...square(0, 0, 230), anchorY: 0.05 })],
+  [picture('rose', 'rose', { ...square(0, 24, 230), anchorY: 0.05 }), picture('palm', fist(4), {})],
   { bloom: once(1.2, keys('rose', { scaleX: [0, 1.15, 1, 1], scaleY: [0, 1.15, 1, 1] }), wobble('rose', 8, 2)) },
 );
 const handArmature = skeletal('gift', gift, { ...HAND, active: false }, { animation: 'bloom', times: 1 });

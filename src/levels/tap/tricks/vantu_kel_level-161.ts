@@ -204,7 +204,10 @@ export class vantu_kel_level_161 extends vantu_kel_level_base {
       emoji.node.stopTweens();
       tween(emoji.node).set({ scale: 0 }).to(0.15, { scale: 2 }).to(0.15, { scale: 1 });
       this.viewers[i]!.feel(MOODS[index]![i]!);
-      if (index === this.film) this.viewers[i]!.act('cheer');
+      if (index !== this.film) continue;
+      this.viewers[i]!.act('cheer');
+      // clear of the heads that jump now
+      tween(emoji.node.parent!).by(0.15, { y: 50 });
     }
   }
 

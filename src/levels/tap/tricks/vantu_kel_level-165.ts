@@ -130,8 +130,8 @@ export class vantu_kel_level_165 extends vantu_kel_level_base {
       this.armature.active = true;
       audio.effect(sound('splash'));
       for (const [thing, height] of [
-        [this.flood, 270],
-        [this.toaster, 60],
+        [this.flood, 235],
+        [this.toaster, 30],
         [this.babyFace.node, 30],
       ] as const) {
         tween(thing).by(0.8, { y: height }, smooth);
@@ -186,7 +186,7 @@ const flood = painting(
   'flood',
   { y: -490 },
   [block(0, -190, 390, 380, '#5BB8EEB0'), row(7, 60, x => paint.dome(x, 189, 60, 14, '#5BB8EEB0'))],
-  picture('fish', 'tropical-fish', square(70, 80, 100), swaying(8, 1.2)),
+  picture('fish', 'tropical-fish', square(70, 115, 100), swaying(8, 1.2)),
   picture('duck', 'duck', square(15, 215, 90), swaying(8, 1)),
 );
 const fog = node('fog', { opacity: 0 }, shape('haze', square(0, 0, 400), { fill: '#7D746CAA' }));

@@ -17,7 +17,7 @@ import {
 } from '#engine';
 import { level, rightMark } from '#level';
 import { animals, friend, hatPicture, headPicture } from '#puppet';
-import { coral, groundShadow, ink, lilac, square, swaying, theatre, white, wood } from '#scenery';
+import { coral, groundShadow, ink, lilac, paint, painting, square, swaying, theatre, white, wood } from '#scenery';
 import { repeat, tap, wait } from '#solving';
 import { MoodMeter, moodPointer, moodScale } from './MoodMeter';
 
@@ -38,6 +38,7 @@ export class vantu_kel_level_170 extends MoodMeter {
   protected celebrate() {
     this.face.feel('laugh').act('dance');
     burst(this.node, 'confetti', this.man.position);
+    this.neighbor.child('pyjamas')!.active = true;
     tween(this.neighbor).to(0.35, { x: 262, y: -20 }, backOut);
     tween(this.gloom).set({ x: 262, y: 185 }).wait(0.25).to(0.3, { scale: 0.7 }, backOut);
   }
@@ -91,11 +92,16 @@ const drum = node(
     picture(`note ${i}`, i % 2 ? pic('musical-note') : pic('musical-notes'), { width: 90, height: 90, opacity: 0 }),
   ),
 );
-/** He wanted to sleep, behind the drum. */
-const neighbor = picture(
+/** He wanted to sleep, behind the drum, and leans out from there. */
+const neighbor = node(
   'neighbor',
-  headPicture(animals.koala, 'cross'),
-  square(170, -250, 210),
+  { x: 170, y: -250 },
+  painting(
+    'pyjamas',
+    { x: 22, angle: -14, active: false },
+    paint.outlined(paint.block(0, -220, 112, 190, '#9CC3F0', 20)),
+  ),
+  picture('head', headPicture(animals.koala, 'cross'), square(0, 0, 210)),
   picture('nightcap', hatPicture('nightcap'), { y: 60, scale: 0.8 }),
 );
 const flash = picture('burst', 'collision', { width: 130, height: 130, active: false });

@@ -76,7 +76,7 @@ export class vantu_kel_level_174 extends vantu_kel_level_base {
     // a bag that is held out to him counts as a tap, for the finger lifts on it
     draggable(this, this.btnMoney, { front: false });
     onTap(this, this.body, () => this.tryToFly(), { when: () => !this.isAnim, lock: 1 });
-    // who pulls him up by his star wants him to fly, too
+    // whoever pulls him up by his star wants him to fly, too
     listen(this, this.logo, { cancel: () => this.isGame && !this.isAnim && this.tryToFly() });
     onTap(this, this.barbell, () => this.rest(this.barbell, this.dayOff), { when: () => !this.isAnim });
     onTap(this, this.ladder, () => this.rest(this.ladder, this.pride), { when: () => !this.isAnim });

@@ -147,7 +147,12 @@ const flashLampShadow = node(
     swaying(14, 1.2),
   ),
 );
-const flashLamp = picture('disco ball', 'mirror-ball', { ...square(230, 325, 190), active: false });
+const flashLamp = picture(
+  'disco ball',
+  'mirror-ball',
+  { ...square(230, 325, 190), active: false },
+  painting('cord', { y: 86 }, paint.line(ink, 8, 0, 0, 0, 500)),
+);
 const darkness = node('darkness', { active: false }, veil('night', '#1B1740', 175));
 const bgNode = node('room', WINDOW, bedroom({ variant: 12, time: 'night', horizon: -130 }));
 const child = friend(

@@ -26,18 +26,19 @@ export class vantu_kel_level_451 extends vantu_kel_level_normal {
     this.gameBase.playClickSound();
     const [from, to] = this.stateNodes.slice(this.step++);
     if (!to) return;
-    if (to === this.stateNodes.at(-1)) this.gameBase.decideWin();
+    const isGrown = to === this.stateNodes.at(-1);
+    if (isGrown) this.gameBase.decideWin();
     tween(this.endNode)
       .to(FADE / 2, { angle: -40 })
       .to(FADE / 2, { angle: 0 });
     burst(this.node, 'water', this.endNode.toSpaceOf(this.node, { x: 150, y: -20 }));
-    this.gardener.feel('amazed', 1);
+    this.gardener.feel('amazed', isGrown ? undefined : 1);
     tween(from!).to(FADE, { opacity: 0 });
     tween(to)
       .to(FADE, { opacity: 255 })
       .call(() => {
         this.isAnim = false;
-        if (to === this.stateNodes.at(-1)) this.emptyCan();
+        if (isGrown) this.emptyCan();
       });
   }
 

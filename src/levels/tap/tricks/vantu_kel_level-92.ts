@@ -104,7 +104,8 @@ export class vantu_kel_level_92 extends ClassicLevel {
     tween(this.toilet).to(0.1, { scaleX: 1.12, scaleY: 0.9 }).to(0.2, { scale: 1 });
     this.owner.feel('happy', 0.8);
     if (this.amount < NEEDED) return;
-    this.owner.cheer();
+    // under the umbrella, for more may fall
+    this.owner.feel('happy').act('laugh');
     burst(this.node, 'confetti', this.toilet.position);
     this.gameState = 2;
     this.gameRight();
