@@ -1,7 +1,7 @@
 import { audio, cubicIn, type Node, needs, node, pic, picture, type Sound, sound, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
-import { coral, groundShadow, leaf, snow } from '#scenery';
+import { coral, groundShadow, ink, leaf, paint, painting, snow } from '#scenery';
 import { gone, rub, tap } from '#solving';
 import { crumbs, puffs, wipeLayer } from '#wipe';
 import { ovalOutline, twinkles } from '../rub/pieces';
@@ -48,7 +48,12 @@ const neighbour = friend(
   { x: 50, y: -100, size: 250 },
 );
 const stars = twinkles({}, 440, 240);
-const car = node('car', SPOT, groundShadow(0, -150, 540), neighbour, picture('body', 'carrot-car'), stars);
+/** Stands where its tip sticks out of the heap of snow. */
+const aerial = painting('aerial', {}, [
+  paint.line(ink, 6, 134, 96, 173, 188),
+  paint.outlined(paint.disc(174, 188, 14, coral)),
+]);
+const car = node('car', SPOT, groundShadow(0, -150, 540), neighbour, aerial, picture('body', 'carrot-car'), stars);
 const frost = wipeLayer(
   'frost',
   picture('ice', 'car-frost', { width: 600, height: 320 }),

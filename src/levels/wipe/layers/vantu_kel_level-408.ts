@@ -1,4 +1,4 @@
-import { ClipPlayer, clip, evenly, needs, node, part, pic, picture, track, tween } from '#engine';
+import { ClipPlayer, clip, evenly, type Node, needs, node, part, pic, picture, point, track, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { classroom, groundShadow, pink, swaying } from '#scenery';
@@ -24,7 +24,9 @@ export class vantu_kel_level_408 extends LayeredWipe {
 
   protected override layerGone() {
     this.gameBase.decideWin();
-    this.daubGame.items[0]!.active = false;
+    // only its picture goes home: the rubber itself stays where it was let go
+    const [rubber] = this.daubGame.items as [Node];
+    tween(rubber.child(0)!).to(0.3, point.sub(this.daubGame.itemOriginPos[0]!, rubber.position));
     this.artist.feel('surprise').act('stand');
     this.after(0.5, () => {
       this.node.get(ClipPlayer)!.play();
@@ -37,7 +39,7 @@ export class vantu_kel_level_408 extends LayeredWipe {
 
 const MONSTER = { x: 30, y: 125 };
 const IMP = { x: 115, y: 85 };
-const rubber = picture('rubber', 'pencil-rubber', { x: 110, y: -360 });
+const rubber = node('rubber', { x: 110, y: -360, width: 110, height: 180 }, picture('drawing', 'pencil-rubber'));
 const scribble = wipeLayer(
   'scribble',
   picture('monster', 'scribble-monster', { width: 470, height: 470 }),
@@ -90,7 +92,7 @@ export default level(
   artist,
   toolDish(110, -360, 150, 200),
   rubber,
-  rightMark({ x: 110, y: -360 }),
+  rightMark({ x: 262, y: -360 }),
 );
 
 export const solve = [rub('scribble', { with: 'rubber', tip: [0, TOOL_HEAD.y] })];

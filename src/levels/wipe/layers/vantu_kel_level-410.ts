@@ -15,7 +15,7 @@ import {
   track,
   tween,
 } from '#engine';
-import { draggable } from '#gestures';
+import { draggable, popUp } from '#gestures';
 import { level, rightMark } from '#level';
 import { Friend, friend } from '#puppet';
 import { groundShadow, street, sun, white } from '#scenery';
@@ -35,6 +35,7 @@ export class vantu_kel_level_410 extends LayeredWipe {
   roleNode!: Node;
   roleNode1!: Node;
   gameNode!: Node;
+  shadow!: Node;
   bunny = needs(Friend);
   private isEat = false;
 
@@ -71,6 +72,7 @@ export class vantu_kel_level_410 extends LayeredWipe {
     this.roleNode.get(Friend)!.feel('laugh').act('laugh');
     // the hoard lay inside the dust, above the ground
     tween(this.dragonNode).by(0.2, { y: -32 });
+    tween(this.shadow).to(0.2, { scaleX: 0.72 });
     tween(this.daubGame.items[0]!).to(0.5, this.daubGame.itemOriginPos[0]!);
   }
 
@@ -92,6 +94,7 @@ export class vantu_kel_level_410 extends LayeredWipe {
     this.daubGame.daubs[0]!.canDraw = false;
     paint.active = this.roleNode.active = false;
     this.roleNode1.active = true;
+    popUp(this.gameNode);
     audio.effect(sound('splash'));
     this.after(0.5, () => this.gameNode.get(ClipPlayer)!.play());
     this.after(2, () => this.gameBase.showWrong(this.roleNode));
@@ -130,18 +133,19 @@ const greenCat = friend(
   { ...DOORSTEP, active: false },
 );
 const splashing = clip('splash', {
-  tracks: [track('splash', evenly(1.2, { opacity: [255, 255, 0], scale: [0.6, 1.3, 1.5], y: [110, 130, 60] }))],
+  tracks: [track('splash', evenly(1.2, { opacity: [255, 255, 0], scale: [1.3, 1.4, 1.5], y: [130, 110, 60] }))],
 });
 const mishap = node(
   'mishap',
-  { x: DOORSTEP.x },
+  { x: DOORSTEP.x, active: false },
   part(ClipPlayer, { clips: [splashing] }),
-  picture('splash', 'green-splash', { opacity: 0 }),
+  picture('splash', 'green-splash', { y: 130, scale: 1.3, angle: -15 }),
 );
 const GOODS = { x: MOUTH.x - THROAT.x, y: MOUTH.y - THROAT.y };
 const tin = picture('0', 'green-paint-tin', { x: -60 - GOODS.x, y: -405 - GOODS.y });
 const goods = node('goods', GOODS, tin, picture('1', 'stray-sock', { x: 190 - GOODS.x, y: -415 - GOODS.y }));
 const yard = street({ variant: 2 });
+const shadow = groundShadow(MONSTER.x, -290, 400);
 const { gameBase, daubGame } = daubParts([dust], [cloud], RAIN);
 
 export default level(
@@ -155,12 +159,13 @@ export default level(
     roleNode: cat,
     roleNode1: greenCat,
     gameNode: mishap,
+    shadow,
     bunny,
   },
   gameBase,
   daubGame,
   yard,
-  groundShadow(MONSTER.x, -290, 400),
+  shadow,
   groundShadow(-60, -462, 110, tin),
   monster,
   cat,

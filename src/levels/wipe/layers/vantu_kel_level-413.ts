@@ -61,7 +61,7 @@ const pole = picture('pole', 'sponge-pole', { x: 200, y: -375 }, sponge);
 const mud = wipeLayer(
   'mud',
   picture('splatter', 'sty-window-mud', { width: 470, height: 370 }),
-  { ...wipedBy(pole), type: DaubComponent, ...{ daubType: 1 }, sheds: crumbs('#8A6240', '#6F4B2E') },
+  { ...wipedBy(pole), type: DaubComponent, daubType: 1, sheds: crumbs('#8A6240', '#6F4B2E') },
   PANE,
 );
 const AT_TEA = {

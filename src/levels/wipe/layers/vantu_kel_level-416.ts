@@ -178,7 +178,7 @@ export default level(
   gameBase,
   daubGame,
   park({ variant: 2, bare: true }),
-  groundShadow(HEDGE.x, -335, 440),
+  groundShadow(HEDGE.x, -335, 440, hedge),
   hiding,
   found,
   hedge,

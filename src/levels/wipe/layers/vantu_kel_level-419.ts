@@ -141,7 +141,7 @@ const stars = twinkles({}, 760, 500);
 const van = node('van', VAN, picture('body', 'unicorn-van'), ...patches, painting, winged, stars);
 const painter = friend(
   'painter',
-  { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: pic('paintbrush'), feels: 'sweat', looks: 'left' },
+  { animal: 'raccoon', wears: 'apron', hat: 'beret', holds: pic('held-brush'), feels: 'sweat', looks: 'left' },
   { x: 235, y: -120, size: 410 },
 );
 const warning = saying(

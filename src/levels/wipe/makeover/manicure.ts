@@ -2,6 +2,7 @@ import {
   type Color,
   keys,
   label,
+  Mask,
   type NodeSpec,
   node,
   once,
@@ -39,6 +40,8 @@ import {
 import { hidden, picker, salonFront, sparkles, TIP, TRAY, tool, toolTouchNode } from './salon';
 
 const PAW = { x: 20, y: -105 };
+/** Beside the sleeve: the colours lie where the other tools wait. */
+const BRUSH = { x: 310, y: -95 };
 const SECONDS_PER_CLAW = FILING_SECONDS / CLAWS.length;
 
 const raggedClaws = (place: Place = {}) =>
@@ -85,12 +88,13 @@ function filingStage(isPainted: boolean) {
     picture('finger', 'hand', { width: 70, height: 80 }),
   );
   const fields = {
+    // the file passes over the button
+    touchNode: node('filing area', { y: -200, width: 700, height: 560, ...hidden }, node('middle', { y: 200 }, button)),
     abrasivesArmature: isPainted
       ? armature('file', [blade], fileMotions())
       : armature('file', [...raggedClaws({ color: BARE_NAIL }), blade], fileMotions(), wearingDown),
     liziNode: particles('filings', 'dust', hidden, { endless: true, speed: 260, size: 12, endSize: 4, gravity: 600 }),
     abrasivesNode: picture('still file', 'salon-file', { x: 245, y: -275, angle: 38, opacity: 0, ...hidden }),
-    touchNode: node('filing area', { y: -200, width: 700, height: 560, ...hidden }, node('middle', { y: 200 }, button)),
     repressTextNode: label(
       'prompt',
       '按住不放',
@@ -107,6 +111,10 @@ function filingStage(isPainted: boolean) {
   );
   return node('filing', {}, part(RubbingNails, { ...fields, nailsArmature }), nailsArmature, ...nodes);
 }
+
+/** Nobody's legs show through the table while the picture fades. `top` is its edge. */
+const aboveTable = (top: number, ...things: NodeSpec[]) =>
+  node('above the table', { width: 1200, height: 1000, anchorY: -top / 1000 }, part(Mask), ...things);
 
 export interface Manicure {
   levelID: number;
@@ -142,14 +150,18 @@ function resultFigure({ look, decorations = [] }: Manicure, fur: Color) {
       decorate0SpriteFrame: decorations,
       decorate2SpriteFrame: decorations,
     }),
-    friend('glad customer', { ...look, feels: 'love' }, { x: -190, y: -560, size: 790 }),
-    node(
-      'raised paw',
-      { x: 150, y: 0, angle: 170, scale: 0.82 },
-      picture('paw', pawPicture(fur)),
-      picture('sleeve', sleevePicture(look.color, true), { anchorY: 0 }),
-      nailRoot,
-      ...decorateArrNode,
+    aboveTable(
+      -250,
+      friend('glad customer', { ...look, feels: 'love' }, { x: -190, y: -560, size: 790 }),
+      // leans, so that the sleeve hides her own arm beside it
+      node(
+        'raised paw',
+        { x: 140, y: 0, angle: 160, scale: 0.82 },
+        picture('paw', pawPicture(fur)),
+        picture('sleeve', sleevePicture(look.color, true), { anchorY: 0 }),
+        nailRoot,
+        ...decorateArrNode,
+      ),
     ),
     counter({ y: -250, depth: 220 }),
     starNode,
@@ -167,7 +179,7 @@ export function manicure(staging: Manicure) {
     : [picture('tip', 'salon-polish-tip')];
   const items = [
     tool('tool 0', {}, picture('sponge', 'salon-sponge')),
-    tool('tool 1', { opacity: 0, ...hidden }, ...tips, picture('handle', 'salon-polish-brush')),
+    tool('tool 1', { ...BRUSH, opacity: 0, ...hidden }, ...tips, picture('handle', 'salon-polish-brush')),
   ];
   const daubs = [
     wipeLayer('dirt', picture('smear', dirtPicture(...dirt), PAW_SIZE), {
@@ -205,7 +217,7 @@ export function manicure(staging: Manicure) {
   const gameNode = node(
     'salon',
     {},
-    customer,
+    aboveTable(0, customer),
     counter({ y: 0, depth: 510 }),
     table,
     paw,

@@ -32,6 +32,8 @@ const tangles = (color: string) =>
   strewn(mane, 7, stroke('M-1.4 0q1-2 2-.6t-1 1.2 2-.4', '#493222', 0.25)) +
   strewn([1, 5, 9, 2.4], 4, leaf('#8FD14F'));
 
+/** One eye is shut: the soap below would show through its hole in the mud. */
+const muddyEye = dot(4.6, animals.lion.eyes, 3, MUD) + stroke(`M2.6 ${animals.lion.eyes}q2 1.8 4 0`, '#5F422A', 0.7);
 const muddyMane = faceArt('muddy mane', tangles(MUD));
 const starNode = node('shine', hidden, sparkles({ y: 60, width: 520, height: 420 }));
 const { fields, outlined, back, front } = facial({
@@ -43,7 +45,9 @@ const { fields, outlined, back, front } = facial({
   steps: [
     {
       tool: pic('salon-sponge'),
-      art: withEyeHoles(animals.lion, lumps(face, MUD, undefined, 2) + strewn(face, 14, dot(0, 0, 0.7, '#5F422A'))),
+      art:
+        withEyeHoles(animals.lion, lumps(face, MUD, undefined, 2) + strewn(face, 14, dot(0, 0, 0.7, '#5F422A'))) +
+        muddyEye,
       patches: [face],
       threshold: 0.9,
       sheds: crumbs(MUD, '#5F422A'),

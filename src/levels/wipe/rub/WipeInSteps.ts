@@ -7,7 +7,7 @@ export abstract class WipeInSteps extends DaubGameBase {
   starSound!: Sound;
   /** The share that each layer needs, at least. */
   protected abstract readonly shares: readonly number[];
-  /** What is due in each step, in a few words for who takes the wrong tool. */
+  /** What is due in each step, said when the player takes the wrong tool. */
   protected abstract readonly due: readonly string[];
   /** The steps before it are not wipes. */
   protected readonly firstWipe: number = 0;

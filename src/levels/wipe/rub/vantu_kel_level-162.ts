@@ -38,7 +38,7 @@ const STEPS = [
   { offset: { x: 0, y: 10 }, share: 0.7 },
 ];
 const BAR_PER_STEP = 0.333;
-/** So near the jet must come to the hippo's head to wash him as well. */
+/** How near the jet must come to the hippo's head to wash him as well. */
 const SHOWER = 110;
 
 /** The hippo's heap of mud is really a strawberry on wheels. */

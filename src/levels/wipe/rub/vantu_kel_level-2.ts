@@ -50,7 +50,7 @@ const MEASURED = 8;
 /** How far the streams empty the tank before the cork gives way, and how fast: a little, and more for a wider hole. */
 const LOWEST = 0.6;
 const LEAK_SPEED = { least: 0.02, widest: 0.12 };
-/** Seconds after which the otter urges on who only watches the water run. */
+/** Seconds after which the otter urges on a player who only watches the water run. */
 const PATIENCE = 6;
 const FALL = 1000;
 /** How wide the pool's water is before any has run into it. */
@@ -246,12 +246,8 @@ const phone = picture(
   { ...square(TANK.x - 10, 125, 170), angle: 18 },
   part(FloatEffect, { reach: 8 }),
 );
-const swimmer = (icon: Picture, x: number, y: number, size: number, scaleX = 1) =>
-  node(
-    icon.name,
-    { ...square(TANK.x + x, y, size), scaleX },
-    picture('body', icon, square(0, 0, size), swaying(7, 1.3)),
-  );
+const swimmer = (icon: Picture, x: number, y: number, size: number) =>
+  node(icon.name, square(TANK.x + x, y, size), picture('body', icon, square(0, 0, size), swaying(7, 1.3)));
 const fish = [
   swimmer(pic('selfie-fish'), -150, 215, 116),
   swimmer(pic('tropical-fish'), 135, 130, 135),

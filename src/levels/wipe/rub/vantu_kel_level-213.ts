@@ -78,7 +78,7 @@ export default level(
     starSound: sound('magic'),
     surfer,
   },
-  beach({ variant: 0, horizon: -120 }),
+  beach({ variant: 2, horizon: -120 }),
   groundShadow(BOARD.x, -364, 240),
   picture('board', 'board-faded', BOARD, clicks(vantu_kel_level_213, 'onClickSound')),
   gloss,

@@ -48,7 +48,7 @@ export class vantu_kel_level_214 extends WipeInSteps {
   protected celebrate() {
     this.starsNode.active = true;
     this.face.picture = pic('robot-merry');
-    this.archer.hold(null).feel('surprise').act('stand');
+    this.archer.feel('surprise').act('stand');
     popUp(this.revenge);
     tween(this.roleNode.parent!).forever(dance => dance.to(0.25, { angle: 5 }).to(0.25, { angle: -5 }));
   }

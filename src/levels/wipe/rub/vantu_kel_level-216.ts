@@ -1,4 +1,4 @@
-import { type Node, pic, picture } from '#engine';
+import { type Node, pic, picture, smooth, tween } from '#engine';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
 import { farm, square } from '#scenery';
@@ -12,8 +12,11 @@ export class vantu_kel_level_216 extends MowingAround {
 
   protected override celebrate() {
     super.celebrate();
-    this.glasses.active = false;
-    this.gardener.wear({ accessory: 'spectacles' }).feel('happy').act('cheer');
+    const eyes = this.gardener.part('eyes')!.toSpaceOf(this.node);
+    tween(this.glasses)
+      .to(0.4, { ...eyes, angle: 0, scale: 0.6 }, smooth)
+      .hide()
+      .call(() => this.gardener.wear({ accessory: 'spectacles' }).feel('happy').act('cheer'));
   }
 }
 

@@ -11,7 +11,8 @@ export class vantu_kel_level_217 extends MowingAround {
 
   protected override celebrate() {
     super.celebrate();
-    this.gardener.feel('love').act('tiptoe');
+    // the candle stays away from the face
+    this.gardener.feel('love').act('tiptoe').poseHands('holdthing');
   }
 }
 

@@ -21,7 +21,7 @@ export class vantu_kel_level_221 extends DaubGameBase {
     if (ratio < SHARE) return this.playClickSoundInterval();
     this.node.get(ClipPlayer)!.play();
     this.daubs[0]!.drawFinish();
-    this.child.feel('surprise', 0.6).act('wave');
+    this.child.feel('amazed').act('wave');
     this.gameRight(2);
     this.after(1.5, () => void this.playLikeAnimSound());
   }

@@ -46,7 +46,7 @@ export default level(
   '给绵羊剪羊毛。',
   { daubCom: wool, clipperNode: clipper, sheep, heap },
   farm({ variant: 1, horizon: -120 }),
-  groundShadow(0, -290, 420),
+  groundShadow(0, -290, 420, wool),
   heap,
   sheep,
   node('coat', {}, wool),

@@ -96,7 +96,7 @@ export default level(
   friend(
     'dog',
     { animal: 'dog', wears: 'sleeper', color: leaf, does: 'sleep', shadow: false },
-    { x: -50, y: -385, size: 420 },
+    { x: -38, y: -385, size: 420 },
   ),
   quilt,
   cat,

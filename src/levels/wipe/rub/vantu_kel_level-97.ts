@@ -1,4 +1,4 @@
-import { audio, burst, type Node, node, particles, picture, sound, type Touch } from '#engine';
+import { audio, burst, type Node, node, particles, picture, smooth, sound, type Touch, tween } from '#engine';
 import { shake, trackFinger } from '#gestures';
 import { level, rightMark } from '#level';
 import { friend } from '#puppet';
@@ -37,7 +37,7 @@ export class vantu_kel_level_97 extends RubAway {
     this.after(0.5, () => {
       this.painNode.active = false;
       this.liftNode.active = true;
-      this.praiseArmature.active = true;
+      tween(this.praiseArmature).show().to(0.35, { x: 0 }, smooth);
       audio.effect(sound('boing'));
       audio.effect(sound('clap'));
       this.gameRight();
@@ -69,7 +69,7 @@ const stone = wipeLayer('stone', picture('rock', 'ancient-boulder', { width: 440
 const stoneNode = node('boulder', { x: 125, y: -285 }, groundShadow(0, -160, 460), stone);
 const praise = node(
   'praise',
-  { active: false },
+  { x: 550, active: false },
   friend('squire', { animal: 'frog', wears: 'tunic', does: 'clap', looks: 'left' }, { x: 70, y: -455, size: 300 }),
   friend('queen', { animal: 'hen', wears: 'royalLady', does: 'cheer', looks: 'left' }, { x: 250, y: -440, size: 330 }),
   particles('confetti', 'confetti', { x: 150, y: -300 }),
