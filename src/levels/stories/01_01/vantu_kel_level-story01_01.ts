@@ -376,7 +376,7 @@ export default story(vantu_kel_level_story01_01, {
       before: [
         together(minnow.comesFrom('left', -230), minnow.says(1001, 'happy')),
         minnow.says(1002, 'love'),
-        minnow.walksTo(-190, 0.3),
+        minnow.walksTo(-215, 0.3),
         minnow.hands('point', 'stand'),
         together(moves(door, { angle: 1 }, 0.08), sound('knock')),
         moves(door, { angle: -1 }, 0.08),
@@ -430,16 +430,17 @@ export default story(vantu_kel_level_story01_01, {
       from: 17,
       scene: room,
       there: [
-        hides(tail),
+        // the mug would look like Swipe's hat, and Minnow's angry sign would cover the sock
+        hides(tail, lipPrint, panties),
         shows(crumbs),
         minnow.at(-160),
         fibs.at(240),
         swipe.at(50, -470, { does: 'sit', looks: 'left', size: 0.8 }),
       ],
       before: [
-        together(minnow.says(1012, 'angry'), minnow.does('sniff', 0.8)),
+        together(minnow.says(1012, 'angry'), minnow.does('sniff', 0.8), fibs.feels('afraid'), swipe.feels('afraid')),
         minnow.says(1015, 'sly'),
-        minnow.hands('holdbox'),
+        together(minnow.hands('holdbox'), fibs.feels('standard'), swipe.feels('standard')),
         shows(boxDaub),
       ],
       aside: minnow.says(1013, 'happy'),

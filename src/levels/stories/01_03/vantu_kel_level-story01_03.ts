@@ -1,4 +1,4 @@
-import { label, type Node, node, type Picture, part, particles, pic, picture, shape, tween } from '#engine';
+import { label, type Node, node, type Picture, part, particles, pic, picture, pop, shape, tween } from '#engine';
 import { rightMark } from '#level';
 import { hatPicture, headPicture, cast as looks } from '#puppet';
 import { ink, oneLine, square, white } from '#scenery';
@@ -62,7 +62,7 @@ const doorway = shape('doorway', { x: 190, y: 197, width: 190, height: 400 }, { 
 /** Minnow's head in the shop window, already tasting. */
 const taster = picture('taster', headPicture(looks.minnow.head, 'love'), {
   ...square(-120, 110, 250),
-  active: false,
+  scale: 0,
 });
 const snack = picture('snack', 'croissant', { ...square(-40, 30, 120), active: false });
 const smell = particles('smell', 'hearts', { x: -240, y: 700 }, { endless: true, amount: 5, lasts: 3, speed: 90 });
@@ -135,7 +135,7 @@ export default story(vantu_kel_level_story01_03, {
       there: [hides(doorway)],
       before: [
         minnow.comesFrom('left', [-235, -440]),
-        together(minnow.does('sniff', 0.9), minnow.says(1021, 'love')),
+        together(minnow.says(1021, 'love'), minnow.does('sniff', 0.9)),
         minnow.hands('point', 'stand'),
         minnow.says(1023, 'think'),
       ],
@@ -153,9 +153,13 @@ export default story(vantu_kel_level_story01_03, {
         together(
           bun.says(1024, 'happy'),
           inTurn(
-            wait(1.2),
-            minnow.moves({ opacity: 0 }, 0.15),
-            shows(taster, snack),
+            wait(0.4),
+            minnow.feels('love'),
+            // past him, to where he came from
+            together(minnow.runsTo([195, -270], 0.6), minnow.moves({ scaleX: 0.65, scaleY: 0.65 }, 0.6)),
+            minnow.moves({ opacity: 0 }, 0),
+            moves(taster, { scale: 1 }, 0.15, pop),
+            shows(snack),
             sound('munching'),
             moves(snack, { x: -112, y: 52 }, 0.2),
             bun.does('laugh'),

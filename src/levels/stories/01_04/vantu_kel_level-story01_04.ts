@@ -128,7 +128,7 @@ const room = place(
 const hanging = (name: string, x: number, top: Top, ...more: NodeSpec[]) =>
   node(
     name,
-    { x, y: 214, width: 200, height: 220 },
+    { x, y: 240, width: 200, height: 220 },
     shape('hook', { y: 108, width: 8, height: 60 }, { fill: ink }),
     shape('hanger', { y: 84, width: 96, height: 16 }, { fill: wood, line: ink, lineWidth: 5, radius: 8 }),
     picture('clothes', topPicture(top), { width: 214, height: 220 }),
@@ -204,7 +204,7 @@ export default story(vantu_kel_level_story01_04, {
       ],
       asks: '拖动衣服',
       panel: [
-        shape('rail', { y: 346, width: 640, height: 18 }, { fill: coral, line: ink, radius: 9 }),
+        shape('rail', { y: 372, width: 640, height: 18 }, { fill: coral, line: ink, radius: 9 }),
         progress,
         ...items,
       ],

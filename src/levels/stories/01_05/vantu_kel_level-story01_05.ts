@@ -146,7 +146,9 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
     const panel = this.GameUI01_05_01;
     tween(this.node)
       .wait(1)
-      .call(() => void tween(panel).to(0.3, { scale: 0 }))
+      .call(() => {
+        for (const each of [panel, this.storyGame.imgRight![0]!]) tween(each).to(0.3, { scale: 0 });
+      })
       .wait(0.5)
       .call(() => this.storyGame.resume());
   }
@@ -256,15 +258,16 @@ const home = place(
   tail,
   picture('bush', 'potted-plant', square(0, -140, 200)),
 );
+/** Low enough that the bush doesn't fill the bite, nor grow out of the cake. */
 const box = node(
   'box',
-  { x: 0, y: -300, active: false },
+  { x: 0, y: -400, active: false },
   board('inside', { y: 30, width: 300, height: 50 }, '#B98A58'),
   cake('cake', { y: 6, width: 290, height: 212 }, 0.62),
   board('front', { y: -26, width: 320, height: 92 }, '#DDB27A'),
   shape('ribbon', { y: -26, width: 34, height: 92 }, { fill: coral, line: ink }),
 );
-const lid = board('lid', { x: 0, y: -220, width: 340, height: 60, active: false }, '#DDB27A');
+const lid = board('lid', { x: 0, y: -320, width: 340, height: 60, active: false }, '#DDB27A');
 
 export default story(vantu_kel_level_story01_05, {
   cast: [minnow, bun, radish],
@@ -302,8 +305,11 @@ export default story(vantu_kel_level_story01_05, {
           moves(scooter, { x: 330 }, 0.2),
           inTurn(
             wait(0.2),
-            moves(lid, { x: 60, y: 60, angle: -24 }, 0.25, quintOut),
-            together(moves(lid, { y: 100, opacity: 0 }, 0.2), minnow.feels('surprise'), sound('gasp')),
+            // on edge, it flies up and away between their faces
+            together(
+              moves(lid, { x: 20, y: 1100, angle: -90 }, 0.45),
+              inTurn(wait(0.25), together(minnow.feels('surprise'), sound('gasp'))),
+            ),
           ),
         ),
       ],

@@ -227,7 +227,7 @@ const pane = node(
 const fog = glass('fog', '#E9F3F7C8');
 const daub2 = wipeLayer('daub2', fog, {}, CLOSE_UP);
 const daub = wipeLayer('daub', pane, { rubIn: true }, CLOSE_UP);
-const blur = picture('blur', 'raccoon', { ...square(AT_PANE, 10, 310), color: '#54708A' }, swaying(5, 0.7));
+const blur = picture('blur', 'raccoon', { ...square(AT_PANE, 70, 270), color: '#54708A' }, swaying(5, 0.7));
 const fogGuide = guideHand('fog guide', { x: -110, y: -40 }, [220, -40]);
 const atWindow = place(
   'at the window',
@@ -297,7 +297,7 @@ export default story(vantu_kel_level_story01_06, {
         together(
           radish.moves({ opacity: 255 }, 0.2),
           radish.walksTo(240, 0.4),
-          inTurn(wait(0.4), radish.says(1037)),
+          inTurn(wait(0.4), radish.says(1037, undefined, { below: true })),
           inTurn(
             wait(1.6),
             swipe.feels('sad'),

@@ -23,6 +23,7 @@ import {
   call,
   cast,
   hides,
+  inTurn,
   moves,
   shows,
   sound,
@@ -56,7 +57,7 @@ const CAKE_HALF = 130;
 const CAKE_EDGE = 80;
 /** Up to this height above the cake's foot the tea is behind the cake. */
 const HIDDEN = 115;
-/** So near the hidden tea something else is meant for it. */
+/** Nearer to the hidden tea than this, another thing is meant for it. */
 const AT_TEA = 90;
 /** How far from the middle of the critic's thought his tea still covers it. */
 const DREAM_SIZE = 130;
@@ -424,14 +425,18 @@ export default story(vantu_kel_level_story01_10, {
       there: [minnow.at(250), oink.at(...AT_TABLE, { feels: 'standard' }), served],
       before: [
         minnow.turnsTo('right'),
-        minnow.says(1053, 'happy'),
-        moves(tune, { opacity: 255 }, 0.2),
-        moves(tune, { x: 100, y: 150, angle: -14 }, 0.4),
-        ...bites(0),
-        moves(tune, { x: 125, y: 170, angle: 10 }, 0.3),
-        ...bites(1),
-        call('fillHat'),
-        moves(tune, { y: 220, opacity: 0 }, 0.4),
+        together(
+          minnow.says(1053, 'happy'),
+          inTurn(
+            moves(tune, { opacity: 255 }, 0.2),
+            moves(tune, { x: 100, y: 150, angle: -14 }, 0.4),
+            ...bites(0),
+            moves(tune, { x: 75, y: 140, angle: 10 }, 0.3),
+            ...bites(1),
+            call('fillHat'),
+            moves(tune, { x: 40, opacity: 0 }, 0.4),
+          ),
+        ),
         minnow.turnsTo('left'),
         minnow.says(1054, 'surprise'),
       ],

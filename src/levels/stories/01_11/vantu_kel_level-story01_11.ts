@@ -1,7 +1,7 @@
-import { cubicIn, label, type Node, needs, node, part, picture, shape } from '#engine';
+import { bounceOut, label, type Node, needs, node, part, picture, shape } from '#engine';
 import { coral, guideHand, ink, sky, square, white } from '#scenery';
 import { rub } from '#solving';
-import { cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, moves, sound, story, together, vantu_kel_level_storytemp } from '#story';
 import { Daub, puffs, wipeLayer } from '#wipe';
 import { Shrinks } from '../../../frame/fit/Shrinks';
 import { awning, board, bunting, place } from '../sets/places';
@@ -108,11 +108,7 @@ export default story(vantu_kel_level_story01_11, {
       after: [
         sound('gasp'),
         minnow.says(1063, 'laugh'),
-        together(
-          fibs.says(1064, 'afraid'),
-          moves(tag, { y: -950, angle: 80 }, 0.6, cubicIn),
-          inTurn(wait(2.4), fibs.does('sit'), fibs.moves({ x: -125, y: -480 }, 0.5)),
-        ),
+        together(fibs.says(1064, 'afraid'), moves(tag, { y: -610, angle: 7 }, 0.5, bounceOut)),
       ],
     },
   },

@@ -104,7 +104,7 @@ const tangle = {
   color: '#A99DBB',
   draw: (color: Color) =>
     inked(
-      'M-84 24L-120 2L-88-14L-112-58L-64-48L-62-100L-20-66L8-112L30-64L76-94L70-44L114-48L90-10L118 12L84 24Q0-4-84 24Z',
+      'M-50 24L-72 11L-53 1L-67-25L-38-19L-37-50L-12-30L5-58L18-29L46-47L42-17L68-19L54 4L71 17L50 24Q0 7-50 24Z',
       color,
     ),
 } as const;
@@ -200,13 +200,14 @@ const signpost = node(
   label('words', '市中心 3 公里', { x: -8 }, { size: 40 }, part(Shrinks, { room: 260 })),
 );
 const alarm = picture('alarm', 'alarm-clock', square(95, 8, 96), swaying(9, 0.2));
+const silenced = picture('silenced alarm', 'alarm-clock', { ...square(95, 8, 96), active: false });
 const garden = node(
   'later',
   { active: false },
   outside(
     'garden',
     {},
-    picture('house', 'house-with-garden', square(-220, 10, 560)),
+    picture('house', 'house-with-garden', square(-290, 10, 560)),
     picture('tree', 'deciduous-tree', square(560, -60, 420)),
     signpost,
   ),
@@ -219,6 +220,7 @@ const room = place(
   dresser,
   bed,
   alarm,
+  silenced,
   garden,
 );
 
@@ -233,7 +235,7 @@ export default story(vantu_kel_level_story01_12, {
       there: [radish.at(-15, -335, { does: 'sleep', looks: 'right', skin: justUp }), sound('alarmClock')],
       before: [
         wait(0.7),
-        hides(alarm),
+        together(hides(alarm), shows(silenced)),
         radish.does('lie1'),
         radish.moves({ x: -10, y: -400 }, 0.25),
         sound('bonk'),

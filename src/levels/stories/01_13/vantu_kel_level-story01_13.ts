@@ -144,7 +144,7 @@ const rope = cord('taut', { x: -104, y: -235 }, { x: 205, y: -140 }, 50);
 const loop = cord('loose', { x: 150, y: -235 }, { x: 205, y: -140 }, 90);
 const guide = guideHand('guide', PAW, [HALTER.x - PAW.x, HALTER.y - PAW.y]);
 
-const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted, kennel);
+const meadow = node('meadow', {}, pasture, poster, booth, fibs.node, counter, coins, melted);
 const groomed = ownOutfit('poodleCut', { ...outfitOf('wool'), hat: 'hairBow', accessory: 'lashes' });
 
 export default story(vantu_kel_level_story01_13, {
@@ -156,7 +156,7 @@ export default story(vantu_kel_level_story01_13, {
     line,
     rope,
   },
-  front: [rope, loop],
+  front: [kennel, rope, loop],
   imgRight: [],
   stages: {
     '01_13_01': {
@@ -182,23 +182,28 @@ export default story(vantu_kel_level_story01_13, {
       after: [
         together(
           inTurn(
-            moves(rope, { opacity: 0 }),
-            minnow.runsTo(35),
-            shows(loop),
+            together(minnow.runsTo(35, 0.5), moves(rope, { x: 168, scaleX: 0.18 }, 0.5)),
+            together(moves(rope, { opacity: 0 }), shows(loop)),
             minnow.does('holdalpaca'),
             minnow.feels('love'),
           ),
           minnow.says(1070, undefined, { below: true }),
         ),
-        together(curly.says(1071, 'happy', { below: true }), inTurn(fibs.hands('hold'), shows(coins))),
         together(
-          shows(melted),
-          moves(melted, { scaleX: 1, scaleY: 1 }, 0.7),
-          moves(coins, { scaleY: 0.2 }, 0.7),
-          fibs.feels('surprise'),
+          curly.says(1071, 'happy'),
+          inTurn(
+            together(fibs.hands('hold'), shows(coins)),
+            wait(0.9),
+            together(
+              shows(melted),
+              moves(melted, { scaleX: 1, scaleY: 1 }, 0.7),
+              moves(coins, { scaleY: 0.2 }, 0.7),
+              fibs.feels('surprise'),
+            ),
+          ),
         ),
         together(hides(coins), fibs.feels('cry'), sound('gasp')),
-        wait(0.1),
+        wait(0.8),
       ],
     },
   },

@@ -138,7 +138,7 @@ export const string = shape(
 );
 export const bowl = node(
   'bowl',
-  { x: HOIST.x, y: HOIST.y, active: false },
+  { x: HOIST.x, y: HOIST.y, scale: 0 },
   swaying(5, 1.2),
   painting('sling', {}, line(ink, 5, -58, -76, 0, 0, 58, -76)),
   picture('noodles', 'steaming-bowl', square(0, -72, 140)),

@@ -1,7 +1,7 @@
 import { type Node, needsAll, smooth } from '#engine';
 import { guideHand } from '#scenery';
 import { rub } from '#solving';
-import { cast, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, inTurn, moves, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { Daub } from '#wipe';
 import { bowl, daubs, HOIST, hotpotHouse, string } from './hotpotHouse';
 
@@ -47,8 +47,8 @@ export default story(vantu_kel_level_story01_14, {
       there: [
         sound('phone'),
         minnow.at(-185, -480, { skin: 'dayi', size: 0.76 }),
-        fibs.at(0, -400, { looks: 'left' }),
-        swipe.at(0, -385, { looks: 'left' }),
+        fibs.at(12, -310, { looks: 'left', size: 0.82 }),
+        swipe.at(26, -300, { looks: 'left', size: 0.82 }),
       ],
       before: [
         minnow.hands('phone', 'stand'),
@@ -69,8 +69,12 @@ export default story(vantu_kel_level_story01_14, {
           minnow.says(1075, 'laugh', { below: true }),
           inTurn(wait(1.4), fibs.feels('blush'), swipe.feels('whistle')),
         ),
-        together(fibs.feels('happy'), swipe.feels('happy'), shows(bowl)),
-        together(moves(string, { scaleY: 1 }, 0.7, smooth), moves(bowl, { y: HOIST.y - HOIST.drop }, 0.7, smooth)),
+        together(fibs.feels('happy'), swipe.feels('happy')),
+        together(
+          moves(string, { scaleY: 1 }, 0.7, smooth),
+          moves(bowl, { y: HOIST.y - HOIST.drop }, 0.7, smooth),
+          moves(bowl, { scale: 1 }, 0.2),
+        ),
         minnow.hands('chopsticks', 'stand'),
         minnow.feels('love'),
         sound('munching'),

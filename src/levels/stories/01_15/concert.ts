@@ -21,7 +21,7 @@ const slack = [
   [35, -120],
   [85, -200],
   [75, -290],
-  [-520, -880],
+  [-880, -1241],
 ].map(([x, y]) => ({ x: x!, y: y! }));
 const grip = node(
   'grip',
@@ -51,7 +51,7 @@ export const tune = particles(
   { ...notes, endless: true, amount: 5, lasts: 1.4, speed: 200, direction: 125, spread: 30 },
 );
 /** Fibs stands on it. */
-export const SPEAKER = { x: 175, top: 10 };
+export const SPEAKER = { x: 200, top: 10 };
 const loudspeaker = node(
   'loudspeaker',
   { x: SPEAKER.x, y: SPEAKER.top },

@@ -49,7 +49,7 @@ const rose = (i: number) => [
   edged(times(5, petal => at(0, 0, disc(0, 17, 30, i % 4 < 2 ? pink : white), 1, petal * 72))),
   disc(0, 0, 18, sun),
 ];
-const ARCH = { x: 140, y: -350, active: false };
+const ARCH = { x: 140, y: -266, active: false };
 /** A heart of roses with room for two. */
 export const roseArch = painting('rose arch', ARCH, [
   { color: '#F7789B', points: times(60, i => onHeart(i / 60)) },

@@ -178,7 +178,7 @@ export class vantu_kel_level_story01_15 extends vantu_kel_level_storytemp {
     g2_ringDownLayer.addChild(g2_ringDown);
     this.followRing();
     burst(ring.parent!, 'hearts', ring.position);
-    for (const role of ['role1', 'role2']) this.storyGame.runAnim(role, 'anim_face_love_0');
+    for (const role of ['role1', 'role2']) this.storyGame.runAnim(role, 'anim_face_happy_0');
     this.winStage({ markAfter: 0.5, resumeAfter: 1.5 });
   }
 
@@ -305,7 +305,7 @@ const loveEffNode = particles(
   { width: 160, active: false },
   { endless: true, amount: 9, lasts: 2, speed: 200 },
 );
-/** Who is on Minnow's phone. */
+/** Who is on the phone. */
 const caller = shape(
   'caller',
   { ...square(235, 30, 170), active: false },
@@ -317,7 +317,7 @@ const g1_guide = guideHand('guide swan', { x: 130, y: -150 }, [-210, 0]);
 const g4_guide = guideHand('guide wire', { x: 100, y: -90 }, [-150, -150]);
 const frog = node(
   'frog',
-  { x: -215, y: -205, active: false },
+  { x: -215, y: -205, scale: 0 },
   shape('lily pad', { y: -62, width: 250, height: 66 }, { form: 'circle', fill: '#5FB05A', line: ink }),
   picture('lotus', 'lotus', square(92, -40, 74)),
   picture('face', 'frog', square(-10, 10, 170), beckoning(0.05, 1.4)),
@@ -376,7 +376,9 @@ export default story(vantu_kel_level_story01_15, {
       there: [radish.at(190), radish.hands('phone', 'stand')],
       before: [
         radish.says(1078, 'think'),
-        voice(1079),
+        moves(caller, { x: -70, active: true }),
+        voice(1079, caller),
+        hides(caller),
         sound('timeGoesBy'),
         later(1, wait(0.2), shows(nest, web), radish.hands('stand'), radish.feels('sleep'), pokey.at(-170)),
         pokey.says(1080, 'happy'),
@@ -395,7 +397,7 @@ export default story(vantu_kel_level_story01_15, {
           radish.says(1081, 'love', { below: true }),
           inTurn(wait(1.8), sound('bubble'), moves(chick, { scale: 1 }, 0.3, backOut)),
         ),
-        pokey.does('jump', 0.8),
+        together(pokey.does('jump', 0.8), pokey.feels('love')),
       ],
     },
     '01_15_03': {
@@ -446,11 +448,11 @@ export default story(vantu_kel_level_story01_15, {
         wait(0.4),
         shows(...ears),
         wait(2.9),
-        shows(concert),
-        fibs.at(SPEAKER.x, SPEAKER.top - 4, { size: 0.72, skin: 'starSuit', does: 'dance' }),
+        moves(concert, { x: 800, active: true }),
+        fibs.at(SPEAKER.x + 800, SPEAKER.top - 4, { size: 0.72, skin: 'starSuit', does: 'dance' }),
         fibs.hands('microphone', 'wave'),
         fibs.feels('kiss'),
-        wait(0.3),
+        together(moves(concert, { x: 0 }, 0.4), fibs.moves({ x: SPEAKER.x }, 0.4)),
         minnow.comesFrom('left', [-235, -440], 0.6),
         minnow.says(1085, 'afraid'),
         minnow.hands('underatk'),
@@ -460,13 +462,20 @@ export default story(vantu_kel_level_story01_15, {
       guides: [g4_guide],
       after: [
         sound('bonk'),
-        hides(tune, din, spotlights),
+        hides(tune, din, spotlights, ...ears),
         moves(rope, { x: -60, y: -360, angle: -100 }, 0.3),
         together(minnow.does('stand'), fibs.does('stand'), fibs.feels('surprise')),
-        wait(0.6),
-        fibs.feels('sad'),
         wait(0.5),
-        together(hides(concert, ...ears), shows(frog), ...[minnow, fibs].map(each => each.moves({ active: false }, 0))),
+        fibs.feels('sad'),
+        // Minnow chases the concert off the pier, and the frog behind her gets his turn
+        together(
+          moves(concert, { x: 800 }, 0.7),
+          moves(rope, { x: -1600 }, 0.7),
+          fibs.moves({ x: SPEAKER.x + 800 }, 0.7),
+          minnow.runsTo(600, 0.7),
+          moves(frog, { scale: 1 }, 0.25, backOut),
+        ),
+        hides(concert, minnow.node, fibs.node),
         together(
           voice(1086, frog),
           inTurn(wait(0.9), together(radish.comesFrom('right', 285, 0.5), pokey.comesFrom('right', [95, -400], 0.8))),
@@ -474,11 +483,12 @@ export default story(vantu_kel_level_story01_15, {
         together(
           radish.says(1087, 'happy'),
           inTurn(
-            wait(2.2),
+            wait(2),
             sound('clap'),
             shows(confetti),
-            minnow.at(-225, -770, { size: 0.85, looks: 'right', feels: 'laugh' }),
-            fibs.at(-45, -780, { size: 0.85, looks: 'right', feels: 'happy', skin: 'starSuit' }),
+            minnow.at(-225, -1200, { size: 0.85, looks: 'right', feels: 'laugh' }),
+            fibs.at(-45, -1200, { size: 0.85, looks: 'right', feels: 'happy', skin: 'starSuit' }),
+            together(minnow.moves({ y: -770 }, 0.3), fibs.moves({ y: -780 }, 0.3)),
             ...[radish, pokey, minnow, fibs].map(each => each.hands('clap')),
           ),
         ),

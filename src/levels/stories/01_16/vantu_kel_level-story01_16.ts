@@ -107,7 +107,7 @@ export default story(vantu_kel_level_story01_16, {
             oink.moves({ y: BENCH.y - 10 }, 0.15),
             oink.leavesTo('left'),
           ),
-          inTurn(wait(1.6), bun.moves({ x: 40 }, 0.8)),
+          inTurn(wait(1.6), bun.walksTo(40, 0.8), bun.does('shiver')),
         ),
         together(
           bun.says(1092),

@@ -246,7 +246,10 @@ export default story(vantu_kel_level_story01_17, {
   props: [withHat, bareheaded, picnic, cakesMouth],
   front: [crow, jealousCrow, carriedMelon, falling, tossedMelon, ...slices, hatSlice, pen],
   own: {
-    ...{ g1_items: [picnic, withHat, bareheaded], creamCake, cakesMouth, hotSun },
+    g1_items: [picnic, withHat, bareheaded],
+    creamCake,
+    cakesMouth,
+    hotSun,
     phyContact: melon,
     drawLineCom: pen,
     nWrong,

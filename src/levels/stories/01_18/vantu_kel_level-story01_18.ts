@@ -19,7 +19,7 @@ import {
 import { clicks, distanceBetween, givesWay, placeInWorld } from '#gestures';
 import { Magnifer, magnifer } from '#lens';
 import { binPicture } from '#puppet';
-import { glow, guideHand, ink, pressable, rimGlow, square, white } from '#scenery';
+import { glow, guideHand, ink, pressable, rimGlow, setGlow, square, white } from '#scenery';
 import { drag, pointOn, shown, tap, until } from '#solving';
 import { cast, hides, inTurn, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { ChooseNode, DialogGameBubble, dialogGameBubble } from '#talk';
@@ -166,7 +166,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
     tween(photo).to(0.2, { x: 0, y: 0, angle: 0, scale: 1 });
     this.decideWin();
     this.photoNode.active = lens.canDrag = false;
-    this.askToLetGo(lens.node, false);
+    setGlow(lens.node, false);
     storyGame.hush();
     storyGame.playStarSound();
     this.after(1, () => {
@@ -180,7 +180,7 @@ export class vantu_kel_level_story01_18 extends vantu_kel_level_storytemp {
   initEventGame01_18_04() {
     const { trashNode: bin, storyGame } = this;
     const [minnow, fibs, radish] = storyGame.roles as [Node, Node, Node];
-    // where they stand; who is pulled gives a little
+    // where they stand; whoever is pulled gives a little
     const middles = new Map(
       [minnow, fibs, radish].map(role => [
         role,
@@ -295,9 +295,22 @@ export default story(vantu_kel_level_story01_18, {
   cast: [minnow, fibs, radish],
   front: [price, slipped, table, trumpet, tiara, photoPlace, rimGlow(lens), lens, photoCloneLayer, bin, stars, uiRoot],
   own: {
-    ...{ touchNodes, circleEffs, clueTips, price, table },
-    ...{ chooseNode, dialogBubblePrefab: dialogGameBubble, uiRoot },
-    ...{ magnifer: lens, photoPlace, photoNode, photoCloneLayer, trashNode, bottleCap, lampPost, lamplight },
+    touchNodes,
+    circleEffs,
+    clueTips,
+    price,
+    table,
+    chooseNode,
+    dialogBubblePrefab: dialogGameBubble,
+    uiRoot,
+    magnifer: lens,
+    photoPlace,
+    photoNode,
+    photoCloneLayer,
+    trashNode,
+    bottleCap,
+    lampPost,
+    lamplight,
   },
   imgRight: [],
   stages: {
@@ -343,13 +356,12 @@ export default story(vantu_kel_level_story01_18, {
         minnow.hands('camera'),
         wait(0.6),
         together(fibs.feels('afraid'), shows(slipped)),
-        wait(0.4),
-        moves(slipped, { ...HIDING_PLACE, angle: 14 }, 0.5, smooth),
+        moves(slipped, { ...HIDING_PLACE, angle: 14 }, 0.9, smooth),
         hides(slipped),
         fibs.says(1104, 'whistle'),
         minnow.hands('stand'),
       ],
-      aside: minnow.says(1381, 'sly', { below: true }),
+      aside: minnow.says(1381, 'sly'),
       asks: '拖动物件',
       gesture: 'lens',
       guides: [guideHand('guide lens', { y: LENS_Y }, [220, 70])],

@@ -383,9 +383,10 @@ export class vantu_kel_level_story01_19 extends vantu_kel_level_storytemp {
   clearAway() {
     if (this.storyGame.isJump) return;
     const from = this.spider.position;
-    this.g4_items[1]!.active = false;
+    tween(this.g4_items[1]!).to(0.3, { opacity: 0 });
     tween(this.spider).each(0.6, share => {
       this.spider.position = point.between(from, this.g4_itemStartPos[0]!, share);
+      this.spider.anchorY = SPIDER.sits + share * (SPIDER.hangs - SPIDER.sits);
       this.updateRope();
     });
   }
@@ -404,10 +405,21 @@ const fibsEars = node('fibs ears', { x: 190, y: -85 });
 /** As high as Minnow's chest, so that a push straight to the side puts it over her, wherever the finger holds it. */
 const BOX = { x: 225, y: -205 };
 const box = picture('empty box', boxPicture({ empty: true }), { ...BOX, width: 298 * SIZE, height: 272 * SIZE });
+/** Where Minnow sits in her box under the tree. */
+const UNDER_TREE = { x: -240, size: 0.85 };
+/** The same box once she has stepped out of it. */
+const leftBox = picture('left box', boxPicture({ empty: true }), {
+  x: UNDER_TREE.x,
+  y: GROUND,
+  anchorY: 0,
+  width: 298 * UNDER_TREE.size,
+  height: 272 * UNDER_TREE.size,
+  active: false,
+});
 const bucket = picture('bucket', 'bucket', square(-315, -395, 110));
 /** In front of the box, and nearer. */
 const bin = picture('rubbish bin', binPicture(), { x: 70, y: -365, width: 320 * SIZE, height: 380 * SIZE });
-const yard = node('yard', {}, box, bucket, bin);
+const yard = node('yard', {}, box, bucket, bin, leftBox);
 const basket = picture('basket on the step', basketPicture, square(DOORSTEP.x, DOORSTEP.y + 40, 170));
 const snack = picture('snack', fishBiscuit(), {
   x: DOORSTEP.x,
@@ -435,7 +447,7 @@ const spider = picture('spider', spiderPicture, {
 const rope = shape('thread', { ...THREAD, width: 6, height: SHORTEST_ROPE, anchorY: 1 }, { fill: ink });
 const cupcake = picture('cupcake', 'cupcake', square(-240, -190, 125));
 const branch = node('branch', { active: false }, rope, spider, cupcake);
-const pen = picture('pen', 'crayon', { ...square(85, -275, 85), active: false });
+const pen = picture('pen', 'crayon', { ...square(113, -303, 85), angle: -50, active: false });
 const note = picture('note', notePicture, { x: 10, y: -330, width: 130, height: 93, scale: 0 });
 const topLayer = node('top layer', {}, glow(box), glow(spider));
 const oldTree = underTheTree(bun.node);
@@ -447,10 +459,25 @@ export default story(vantu_kel_level_story01_19, {
   props: [foxShadow, basket, yard, fibsEars],
   front: [branch, snack, buzz, question, note, topLayer, pen],
   own: {
-    ...{ zIndex0: [lane, oldTree], zIndex1: [yard], zIndex2: [minnow.node, fibs.node], zIndex3: [topLayer, pen] },
-    ...{ g1_items: [box], g1_layers: [yard, topLayer], basket, bucket, bin, shopDoor, shopWindow },
-    ...{ phoneDialog: phone, answers, contact, xiuSound: soundFile('swish') },
-    ...{ g4_items: [spider, cupcake, rope], g4_itemLayer: branch, pen, prey },
+    zIndex0: [lane, oldTree],
+    zIndex1: [yard],
+    zIndex2: [minnow.node, fibs.node],
+    zIndex3: [topLayer, pen],
+    g1_items: [box],
+    g1_layers: [yard, topLayer],
+    basket,
+    bucket,
+    bin,
+    shopDoor,
+    shopWindow,
+    phoneDialog: phone,
+    answers,
+    contact,
+    xiuSound: soundFile('swish'),
+    g4_items: [spider, cupcake, rope],
+    g4_itemLayer: branch,
+    pen,
+    prey,
   },
   imgRight: [rightMark({ x: -190, y: 170 })],
   imgWrongs: [wrongMark()],
@@ -525,12 +552,12 @@ export default story(vantu_kel_level_story01_19, {
       there: [
         hides(basket),
         shows(branch),
-        hidden(-240, 0.85),
+        hidden(UNDER_TREE.x, UNDER_TREE.size),
         fibs.at(190, GROUND, { size: 0.69, does: 'sit', feels: 'sly' }),
         bun.at(170, -270, { size: 0.6, feels: 'blush' }),
       ],
       before: [
-        together(shows(pen), fibs.hands('holdthing', 'sit'), moves(pen, { angle: 20 }, 0.4)),
+        together(shows(pen), fibs.hands('holdthing', 'sit'), moves(pen, { angle: -30 }, 0.4)),
         voice(1113, fibsEars),
         minnow.says(1114, undefined, { below: true }),
       ],
@@ -538,6 +565,7 @@ export default story(vantu_kel_level_story01_19, {
       guides: [guideHand('guide spider', { x: THREAD.x, y: 270 }, [200, -430])],
       after: [
         together(call('clearAway'), fibs.leavesTo('right', { runs: true })),
+        shows(leftBox),
         together(minnow.does('stand'), minnow.walksTo(-170), moves(note, { x: -75, y: -215, scale: 1 }, 0.3)),
         minnow.hands('holdthing', 'stand'),
         together(

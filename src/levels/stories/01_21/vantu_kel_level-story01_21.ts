@@ -216,7 +216,7 @@ export default story(vantu_kel_level_story01_21, {
       before: [
         together(
           minnow.says(1122, undefined, { below: true }),
-          moves(heldBall, { scale: 1, angle: -540, y: -315 }, 2.4),
+          moves(heldBall, { scale: 1, angle: -540, x: -192, y: -315 }, 2.4),
         ),
         together(fibs.does('stand'), fibs.hands('catch'), moves(heldBall, { x: -180, y: -170 }, 0.3)),
         together(fibs.says(1123, 'laugh'), minnow.feels('afraid')),

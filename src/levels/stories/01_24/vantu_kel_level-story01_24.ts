@@ -81,7 +81,7 @@ const CAT_REACH = 150;
 const CAST = 300;
 /** From the rod's handle to its hook, and how near a magnet seems to hang on it. */
 const HOOK = { x: 65, y: -50, reach: 70 };
-/** What the guard says to the magnet, to the rod, and to who looks elsewhere. */
+/** What the guard says to the magnet, to the rod, and to a search elsewhere. */
 const SAYS = { inTheWater: 1441, closer: 1436, arrestIron: 1397, magnetsFishAlone: 1507, noBite: [1467, 1468] };
 /** The aim's angles that hit, both included. */
 const CUPID_HITS = { from: 89, to: 115 };
@@ -413,7 +413,7 @@ export class vantu_kel_level_story01_24 extends vantu_kel_level_storytemp {
         if (isOnTarget) return this.enchant(arrow);
         this.storyGame.showWrong(tapped);
         if (!this.misses) this.hitStatue();
-        this.storyGame.say(TEASES[this.misses++ % TEASES.length]!, this.thief, { below: true });
+        this.storyGame.say(TEASES[this.misses++ % TEASES.length]!, this.thief);
         this.swing();
       });
   }
@@ -487,6 +487,8 @@ const archery = node('archery', { x: 115, y: -190 }, aimDial(CUPID_HITS, 190), a
 const STATUE = { x: 240, y: 255 };
 const strayArrow = picture('stray arrow', 'sucker-arrow', { x: 460, y: 535, angle: 50, active: false });
 const admired = vaseOn(-110, -60);
+/** Swipe lets go of it to cover his face. */
+const droppedSack = picture('dropped sack', 'loot-sack', { ...square(-115, -275, 130), active: false });
 
 // ---- the fountain
 
@@ -512,7 +514,13 @@ const magnet = node(
 );
 const magnetGuide = guideHand('guide', { x: -240, y: 210 }, [475, -535]);
 const fishingRod = picture('rod', rod, {
-  ...{ x: -118, y: -262, width: 124, height: 290, anchorX: 12 / 124, anchorY: 90 / 290, active: false },
+  x: -118,
+  y: -262,
+  width: 124,
+  height: 290,
+  anchorX: 12 / 124,
+  anchorY: 90 / 290,
+  active: false,
 });
 const fish = picture('fish', 'fish', { ...square(135, -322, 120), scale: 0.5, opacity: 190, active: false });
 const emptyRing = node('empty ring', square(0, 70, 130));
@@ -621,7 +629,11 @@ export default story(vantu_kel_level_story01_24, {
     },
     '01_24_02': {
       from: 6.01,
-      scene: hall('gallery', { '-240': pic('moai-plain'), 0: pic('framed-picture-plain'), 240: pic('trophy-plain') }),
+      scene: hall(
+        'gallery',
+        { '-240': pic('moai-plain'), 0: pic('framed-picture-plain'), 240: pic('trophy-plain') },
+        droppedSack,
+      ),
       there: [
         minnow.at(-255, -440, { size, feels: 'sly' }),
         swipe.at(480, -330, { size, does: 'tiptoe', hands: hugsSack, feels: 'sly', opacity: 0 }),
@@ -640,7 +652,7 @@ export default story(vantu_kel_level_story01_24, {
       asks: '移动镜头',
       panel: [glow(phone, undefined, pic('halo-frame')), phone, flash],
       guides: [guideHand('guide', { x: 225, y: -310 }, [-225, 270])],
-      after: [minnow.does('laugh'), swipe.hands('mop', 'cheeks'), swipe.says(1139, 'afraid')],
+      after: [minnow.does('laugh'), shows(droppedSack), swipe.hands('mop', 'cheeks'), swipe.says(1139, 'afraid')],
     },
     '01_24_03': {
       from: 19.51,
@@ -699,7 +711,12 @@ export default story(vantu_kel_level_story01_24, {
       isRiddle: true,
       guides: [magnetGuide, twinkle(SUNK.x + 22, SUNK.y + 16, 54)],
       after: [
-        together(sound('clap'), moves(glitter, { opacity: 255 }, 0.3), woof.hands('cheer'), hides(fishingRod)),
+        together(
+          sound('clap'),
+          moves(glitter, { opacity: 255 }, 0.3),
+          woof.hands('cheer'),
+          moves(fishingRod, { opacity: 0 }, 0.3),
+        ),
         moves(fish, { x: 0, y: 0, angle: 200, scale: 1, opacity: 255 }, 0.25),
         // out from under the guard, who would be hidden by what she says
         together(minnow.moves({ x: -140, y: -600 }, 0.25), moves(fish, { x: -105, y: -390, angle: 360 }, 0.25)),

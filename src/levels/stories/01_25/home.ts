@@ -1,4 +1,4 @@
-import { Mask, node, part, pic, picture, point, shape } from '#engine';
+import { Mask, node, type Picture, part, pic, picture, point, shape } from '#engine';
 import { hand, inHand, ownHands } from '#puppet';
 import {
   beckoning,
@@ -154,10 +154,11 @@ export const waterCorner = node(
   tapButton,
 );
 
-export const readsFortune = ownHands('reads fortune', which => [
-  ...hand(which, [140, 150]),
-  ...inHand(which, pic('fortune-cookie')),
-]);
+const holdsOut = (thing: Picture) =>
+  ownHands(`holds out ${thing.name}`, which => [...hand(which, [140, 150]), ...inHand(which, thing)]);
+export const readsFortune = holdsOut(pic('fortune-cookie'));
+/** Off her face, for the fish looks out of the glass. */
+export const holdsDrinkAway = holdsOut(pic('glass-of-water'));
 export const sips = ownHands('sips', which => [
   ...hand(which, [50, 190], [44, 204], [50, 190]),
   ...inHand(which, pic('glass-of-water')),

@@ -72,7 +72,7 @@ export const door = board(
 );
 export const readyToEat = ownHands('ready to eat', which => [
   ...hand(which, [150, 230], [160, 256], [150, 230]),
-  ...inHand(which, which === 1 ? pic('fork-and-knife') : pic('spoon')),
+  ...inHand(which, which === 1 ? pic('cutlery') : pic('spoon')),
 ]);
 export const knockMark = picture('knock', 'collision', { ...square(0, 0, 110), opacity: 0 });
 export const shopFront = snowyStreet(

@@ -40,6 +40,7 @@ import {
   fishButton,
   glass,
   goldfish,
+  holdsDrinkAway,
   LEVEL,
   lastOfIt,
   overflow,
@@ -365,7 +366,8 @@ export default story(vantu_kel_level_story01_25, {
         together(minnow.says(1316, 'love'), moves(goldfish, { y: -150 }, 0.35, cubicIn)),
         shows(stowaway),
         together(
-          moves(stowaway, { x: -88, y: -10, scale: 1 }, 0.3, backOut),
+          minnow.hands(holdsDrinkAway, 'stand'),
+          moves(stowaway, { x: -54, y: -92, angle: -70, scale: 0.9 }, 0.3, backOut),
           minnow.feels('surprise'),
           voice(1440, stowaway),
         ),

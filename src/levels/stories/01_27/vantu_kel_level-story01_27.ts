@@ -207,6 +207,7 @@ const HEAVY = FLOOR + 118;
 const FAR = 0.78 * SHORT;
 const FAR_BOX = 0.72;
 const FAR_ARMS = CABIN_FLOOR + 124;
+const LEFT_BOX = CABIN_FLOOR + 110 * FAR_BOX;
 /** From his feet to the sweet that he carries. */
 const SWEET = { x: 71, y: 180 };
 
@@ -219,7 +220,7 @@ const handedBox = parcel(
   ...sweets,
 );
 const draggedBox = parcel('dragged box', { active: false, scale: 0.55 });
-const leftBox = parcel('left box', { x: -70, y: CABIN_FLOOR + 110 * FAR_BOX, scale: FAR_BOX, active: false });
+const leftBox = parcel('left box', { x: -70, y: LEFT_BOX, scale: FAR_BOX, active: false });
 const ear = node('ear', { x: 112, y: 138 });
 const hat = node('hat', { x: -115, y: 16, width: 130, height: 90 });
 const lastSweet = marshmallow('last sweet', { x: 0, y: -30 }, pink);
@@ -279,7 +280,7 @@ const oinkSinksTheLift = inTurn(
 const oinkTakesTheStairs = inTurn(
   together(
     hides(handedBox, alarm),
-    shows(leftBox),
+    moves(leftBox, { active: true, y: LEFT_BOX - SAG }),
     oink.does('stand'),
     oink.feels('proud'),
     oink.hands('holdthing', 'hips'),
@@ -288,6 +289,7 @@ const oinkTakesTheStairs = inTurn(
     oink.moves({ zIndex: 1 }, 0),
     oink.moves({ x: -195, y: FLOOR, scale: FAR }, 0.3),
     moves(cabin, { y: SILL }, 0.4, backOut),
+    moves(leftBox, { y: LEFT_BOX }, 0.4, backOut),
   ),
   moves(lastSweet, { active: true, zIndex: 1, x: -195 + SWEET.x, y: FLOOR + SWEET.y }),
   together(minnow.walksTo([95, CABIN_FLOOR], 0.5), minnow.moves({ scaleX: -0.75, scaleY: 0.75 }, 0.5)),

@@ -126,9 +126,7 @@ export class vantu_kel_level_story01_28 extends vantu_kel_level_storytemp {
   private finishWashing() {
     const { storyGame, g3_item: brush } = this;
     this.stopListening(brush);
-
     brush.active = false;
-    storyGame.runAnim('role1', 'anim_action_sniff_101', 'anim_face_think_101');
     storyGame.say(STILL_BUTTERY, storyGame.roles[0]!);
     this.winWithMark();
   }
@@ -267,8 +265,6 @@ export default story(vantu_kel_level_story01_28, {
         together(
           shows(sparkle),
           bun.hands('spread'),
-          minnow.does('stand'),
-          minnow.feels('think'),
           ...[washboard, washing].map(thing => moves(thing, { y: -1500 }, 0.5, cubicIn)),
         ),
         together(minnow.hands('holdthing', 'hips'), minnow.feels('yum'), moves(bread, { scale: 1 }, 0.2, backOut)),

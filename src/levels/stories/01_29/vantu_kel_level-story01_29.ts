@@ -192,6 +192,7 @@ export class vantu_kel_level_story01_29 extends vantu_kel_level_storytemp {
     await tween(flying).to(MISS.seconds, point.add(flying.position, flight)).done();
     flying.active = false;
     storyGame.runAnim('role1', 'anim_face_sweat_101');
+    // not `replayStage`: here the panel stays up
     await storyGame.showWrong();
     await storyGame.regame();
   }
@@ -271,8 +272,17 @@ export default story(vantu_kel_level_story01_29, {
   cast: [minnow, swipe, fibs],
   own: {
     g1_curtain: curtain,
-    ...{ g2_touchNodes, g2_circleEffs, g2_clueTips, guideHand: hand, flyingHat },
-    ...{ g3_item: nextCake, g3_startPoint, g3_behitPoint, g3_begitFailPoints, g3_cream: cream, takeAim: aim },
+    g2_touchNodes,
+    g2_circleEffs,
+    g2_clueTips,
+    guideHand: hand,
+    flyingHat,
+    g3_item: nextCake,
+    g3_startPoint,
+    g3_behitPoint,
+    g3_begitFailPoints,
+    g3_cream: cream,
+    takeAim: aim,
     xiuAudioClip: soundOf('swish'),
     behitAudioClip: soundOf('bonk'),
   },

@@ -180,7 +180,10 @@ const front = node(
 export default story(vantu_kel_level_story01_30, {
   cast: [minnow, oink, bones],
   own: {
-    ...{ g1_line: rope, g1_light: lantern, g1_touchLine: blade, g1_touchNode: area },
+    g1_line: rope,
+    g1_light: lantern,
+    g1_touchLine: blade,
+    g1_touchNode: area,
     g2_heldDog: heldDog,
     stoneAudioClip: soundOf('bonk'),
     cutAudioClip: soundOf('snap'),
@@ -235,7 +238,7 @@ export default story(vantu_kel_level_story01_30, {
         oink.at(...OINK, { ...GROWN_UP, skin: 'suit', hands: 'water' }),
         bones.at(...BONES, { size: 0.55, feels: 'happy' }),
       ],
-      before: [together(minnow.says(OVER_HERE, 'happy'), bones.does('cheer', 1.2))],
+      before: [together(minnow.says(OVER_HERE, 'happy', { below: true }), bones.does('cheer', 1.2))],
       asks: '拖动动物',
       isRiddle: true,
       guides: [guideHand('guide dog', { x: BONES[0], y: -320 }, [MINNOW[0] - BONES[0], 30])],

@@ -1,4 +1,4 @@
-import { bounceOut, ClipPlayer, type Node, node, type Point, particles, picture, point, smooth } from '#engine';
+import { bounceOut, ClipPlayer, type Node, node, type Point, particles, picture, point, smooth, tween } from '#engine';
 import { follow } from '#gestures';
 import { rightMark } from '#level';
 import { glow, guideHand, square } from '#scenery';
@@ -107,13 +107,14 @@ export class vantu_kel_level_story01_31 extends vantu_kel_level_storytemp {
     const { storyGame, g1_downpour } = this;
     this.decideWin();
     this.setG1ResultState();
-    g1_downpour.active = this.g1_sheet.active = true;
+    Object.assign(g1_downpour, { active: true, opacity: 255 });
+    this.g1_sheet.active = true;
     storyGame.playSound(SOUNDS.bath);
     storyGame.setSkin('role1', 'wetHoodie');
     storyGame.runAnim('role1', ...poseNames('water', 101));
     storyGame.runAnim('role2', 'anim_face_sweat_104');
     this.after(1, () => {
-      g1_downpour.active = false;
+      tween(g1_downpour).to(0.2, { opacity: 0 });
       storyGame.runAnim('role1', ...poseNames('water1', 101), '_fade0-0');
       this.winWithMark();
     });
@@ -170,10 +171,17 @@ const FAR = { size: 0.7, feels: 'happy' } as const;
 export default story(vantu_kel_level_story01_31, {
   cast: [minnow, bun, radish, pokey, curly],
   own: {
-    ...{ g1_clock: alarm, g1_clockEff: ringingLines, g1_waterVat: tub, g1_downpour: downpour, g1_sheet: sheet },
+    g1_clock: alarm,
+    g1_clockEff: ringingLines,
+    g1_waterVat: tub,
+    g1_downpour: downpour,
+    g1_sheet: sheet,
     g1_outline: tubOutline,
     g2_items: outfits,
-    ...{ window, blind, slice, dishes },
+    window,
+    blind,
+    slice,
+    dishes,
   },
   props: [garden, tubOutline],
   front: [sheet, quilt, ringingLines, alarm, downpour, duck, glow(tub), tub, ...outfits, sparkles, hedge, leftovers],
@@ -224,8 +232,8 @@ export default story(vantu_kel_level_story01_31, {
       asks: '点击选择',
       after: [
         together(shows(sparkles), minnow.does('twirl', 0.9), moves(blind, { scaleY: 0 }, 0.3)),
-        together(sound('knock'), bunPopsUp),
-        together(minnow.does('stand'), minnow.feels('wink'), minnow.hands('hips'), shows(bowTie)),
+        together(sound('knock'), minnow.does('stand'), minnow.feels('wink'), minnow.hands('hips'), bunPopsUp),
+        shows(bowTie),
         together(bun.says(1204, 'love'), moves(bowTie, { angle: 2160 }, 2.2, smooth)),
       ],
     },

@@ -212,7 +212,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
     const zoom = clamp(wanted, ZOOM.least, ZOOM.most);
     this.g1_photoContent.scale = zoom;
     this.g1_progBar.height = BAR * (zoom - ZOOM.least);
-    // who plays with the zoom afterwards leaves the photo and its last line alone
+    // playing with the zoom afterwards leaves the photo and its last line alone
     if (!this.isInGame) return;
     const [toZoom, toShoot] = this.g1_guides as [Node, Node];
     if (this.g1_inFrame.active !== this.everybodyFits) {
@@ -314,6 +314,7 @@ export class vantu_kel_level_story01_32 extends vantu_kel_level_storytemp {
   private react() {
     const { storyGame } = this;
     this.g2_hasLanded = true;
+    for (const role of ['role1', 'role4']) storyGame.runAnim(role, ...poseNames('stand', 0, 'sad'));
     if (!this.g2_isLed) return storyGame.say(1511, storyGame.roles[0]!, { below: true });
     if (this.g2_flower.x < BRIDES_SIDE) return storyGame.say(1491, storyGame.roles[1]!);
     storyGame.runAnim('role3', 'anim_hand_cheer01_0', 'anim_hand_cheer02_0');
@@ -418,7 +419,8 @@ const garden = node(
   ...[curly, woof, swipe, pokey, radish, oink, bones, bun, minnow].map(({ node }) => node),
   ...[snail, phone],
 );
-const nibbling = fibs.at(CAKE.x + 118, -185, { size: 0.6, feels: 'chew' });
+const NIBBLER = CAKE.x + 118;
+const nibbling = fibs.at(NIBBLER, -185, { size: 0.6, feels: 'chew' });
 const tiersLeft = (count: number) => hides(...tiers.slice(count));
 
 const g1_guides = [
@@ -497,11 +499,27 @@ const FAR = { size: 0.55, feels: 'happy' } as const;
 export default story(vantu_kel_level_story01_32, {
   cast: everybody,
   own: {
-    ...{ g1_phone: phone, g1_progBar: zoomBar, g1_photoContent: content, g1_inFrame: inFrame, g1_guides },
-    ...{ g1_takePhotoButton: shutter, g1_takePhotoTrans: flash, g1_takePhoto: photo },
-    ...{ g2_flower: flower, g2_flower1: caught, g2_drawLineCom: pen, g2_flowerContact: flower },
-    ...{ g2_endPointNode: endPoint, wish, g3_drawGraphisCom: heart.figure, g3_imgLove: redHeart, g3_nibbler: nibbler },
-    ...{ g4_ballList: balloons, g4_ballParticle, g4_ballExpEff, g4_finale: [fireworks, confettiRain] },
+    g1_phone: phone,
+    g1_progBar: zoomBar,
+    g1_photoContent: content,
+    g1_inFrame: inFrame,
+    g1_guides,
+    g1_takePhotoButton: shutter,
+    g1_takePhotoTrans: flash,
+    g1_takePhoto: photo,
+    g2_flower: flower,
+    g2_flower1: caught,
+    g2_drawLineCom: pen,
+    g2_flowerContact: flower,
+    g2_endPointNode: endPoint,
+    wish,
+    g3_drawGraphisCom: heart.figure,
+    g3_imgLove: redHeart,
+    g3_nibbler: nibbler,
+    g4_ballList: balloons,
+    g4_ballParticle,
+    g4_ballExpEff,
+    g4_finale: [fireworks, confettiRain],
     snail,
     crackAudioClip: soundOf('pop'),
   },
@@ -547,6 +565,8 @@ export default story(vantu_kel_level_story01_32, {
         tiersLeft(6),
         hides(arch),
         nibbling,
+        // behind the cake, or the bride's bubble would cover him
+        moves(fibs.node, { x: CAKE.x }),
         pokey.at(-115, -400, { ...GROOM, size: 0.62 }),
         radish.at(-265, -460, { ...BRIDE, size: 0.72, hands: 'hold' }),
         bun.at(85, -450, { ...BEST_MAN, size: 0.72, feels: 'standard' }),
@@ -562,7 +582,7 @@ export default story(vantu_kel_level_story01_32, {
           ),
         ),
         together(hides(thrown), shows(falling), minnow.hands('cheer'), bun.hands('stand', 'cheer')),
-        together(bun.feels('surprise'), radish.hands('cheeks')),
+        together(bun.feels('surprise'), radish.hands('cheeks'), fibs.moves({ x: NIBBLER })),
         minnow.says(1456, 'amazed'),
         shows(wish),
       ],

@@ -3,7 +3,7 @@ import { type Node, needs, node, type Point, picture, point, shape, smooth, twee
 import { follow } from '#gestures';
 import { guideHand, ink, square } from '#scenery';
 import { drag, stroke, tap } from '#solving';
-import { cast, hides, moves, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
+import { cast, hides, moves, SOUNDS, shows, sound, story, together, vantu_kel_level_storytemp, wait } from '#story';
 import { LogUtils } from '../../../frame/log/LogUtils';
 import {
   clock,
@@ -93,7 +93,10 @@ export class vantu_kel_level_story01_33 extends vantu_kel_level_storytemp {
   }
 
   private eatHeart() {
-    for (const half of this.g1_harfLoves) half.active = false;
+    const { g1_harfLoves, storyGame } = this;
+    for (const half of g1_harfLoves) half.active = false;
+    for (const role of ['role1', 'role2']) storyGame.runAnim(role, 'anim_face_chew_0');
+    storyGame.playSound(SOUNDS.munching);
     this.winWithMark();
   }
 
@@ -171,7 +174,7 @@ export default story(vantu_kel_level_story01_33, {
       asks: '合并爱心',
       guides: [g1_guideHand],
       after: [
-        sound('munching'),
+        minnow.feels('happy'),
         fibs.says(1219, 'happy'),
         minnow.hands('wave', 'stand'),
         fibs.leavesTo('right', { runs: true }),

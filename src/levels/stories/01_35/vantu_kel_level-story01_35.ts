@@ -1,4 +1,4 @@
-import { backOut, type Node, node, type Point, point, smooth } from '#engine';
+import { backOut, type Node, node, type Point, point, smooth, tween } from '#engine';
 import { rightMark } from '#level';
 import { glow, guideHand } from '#scenery';
 import { drag } from '#solving';
@@ -49,6 +49,7 @@ const COAT_REACH = 180;
 /** From Minnow's feet to where the coat belongs. */
 const HIPS = { x: 0, y: 150 };
 const FALL_SECONDS = 0.25;
+const IN_HIS_PAW = { y: 5, angle: 0 };
 
 type Limits = Record<'x' | 'y', [from: number, to: number]>;
 type Extras = Partial<Limits> & { missed?: () => void };
@@ -68,11 +69,12 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
   g3_box!: Node;
   swimRing!: Node;
 
-  /** The ring in Swipe's paw, and the dust that he kicks up: both go when he falls. */
+  /** The ring in Swipe's paw, which flies up when he falls, and the dust that he kicks up. */
   signsOfFlight!: Node[];
 
   override resetView() {
     this.g1_banana.active = this.storyGame.step === 1;
+    Object.assign(this.signsOfFlight[0]!, IN_HIS_PAW);
   }
 
   initEventGame01_35_01() {
@@ -83,7 +85,9 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
       else this.storyGame.say(TOO_FAST, swipe);
     };
     const slips = () => {
-      for (const sign of this.signsOfFlight) sign.active = false;
+      const [ring, dust] = this.signsOfFlight as [Node, Node];
+      dust.active = false;
+      tween(ring).to(0.5, { y: 900, angle: 720 });
       this.storyGame.runAnim('role2', ...poseNames('lie1', 132, 'surprise'));
       this.after(FALL_SECONDS, () => {
         this.storyGame.runAnim('role2', ...poseNames('lie2', 132, 'faint'));
@@ -136,7 +140,7 @@ export class vantu_kel_level_story01_35 extends vantu_kel_level_storytemp {
 
 const [minnow, swipe, woof] = cast('minnow', 'swipe', 'woof');
 
-const heldRing = ring('held ring', { x: -350, y: 5 });
+const heldRing = ring('held ring', { x: -350, ...IN_HIS_PAW });
 const looseRing = ring('loose ring', { x: 200, y: 850, active: false });
 const guideToSpot = guideHand('guide', { x: -220, y: -440 }, [435, 5]);
 const wardrobe = node('wardrobe', {}, glow(disguise), disguise, costumeBox, swimRing);
@@ -202,7 +206,7 @@ export default story(vantu_kel_level_story01_35, {
             moves(looseRing, { y: DRAIN.y, scale: 0 }, 0.25),
             sound('bin'),
           ),
-          inTurn(wait(0.6), minnow.comesFrom('left', [-220, -320], 0.8)),
+          inTurn(wait(0.6), together(minnow.comesFrom('left', [-220, -320], 0.8), minnow.feels('afraid'))),
         ),
         minnow.says(1233, 'afraid'),
       ],
@@ -230,7 +234,11 @@ export default story(vantu_kel_level_story01_35, {
       guides: [guideHand('guide', { x: -15, y: -220 }, [260, 0])],
       after: [
         shows(trolley, cupcake),
-        together(...[trolley, cupcake].map(thing => moves(thing, { x: -10 }, 0.35, smooth))),
+        together(
+          ...[trolley, cupcake].map(thing => moves(thing, { x: -10 }, 0.35, smooth)),
+          // behind the cupcake he puts his box away
+          inTurn(wait(0.18), woof.hands('stand')),
+        ),
         woof.hands('point', 'stand'),
         together(woof.says(1237, 'wink'), minnow.feels('amazed')),
         together(minnow.hands('holdthing', 'stand'), moves(cupcake, { x: 130, y: -220 }, 0.2)),

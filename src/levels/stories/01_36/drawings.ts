@@ -1,5 +1,5 @@
 import { tracing } from '#drawing';
-import { type Color, node, type Place, type Point, picture, shape } from '#engine';
+import { type Color, type NodeSpec, node, type Place, type Point, picture, shape } from '#engine';
 import { dot, drawn, inked, lighter, oval, patterned, repeated, stroke, tube } from '#puppet';
 import {
   beckoning,
@@ -38,12 +38,13 @@ const magicPencil = drawn(
     inked('M-20-70L0-124L20-70Z', wood, 5) +
     inked('M-7-104L0-124L7-104Z', ink, 4),
 );
-export const pencil = (name: string, place: Place) =>
+export const pencil = (name: string, place: Place, ...on: NodeSpec[]) =>
   picture(
     name,
     magicPencil,
     { width: 60, height: 260, ...place },
     picture('magic', 'sparkles', square(52, 112, 64), beckoning(0.25)),
+    ...on,
   );
 
 // ---- the barbecue

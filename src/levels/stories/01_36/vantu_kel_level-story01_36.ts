@@ -7,6 +7,7 @@ import {
   type Node,
   needs,
   node,
+  picture,
   point,
   type Schedule,
   type Sound,
@@ -15,7 +16,8 @@ import {
   tween,
 } from '#engine';
 import { rightMark } from '#level';
-import { groundShadow, guideHand, park, street } from '#scenery';
+import { animals, pawPicture } from '#puppet';
+import { groundShadow, guideHand, park, square, street } from '#scenery';
 import { stroke, tap } from '#solving';
 import {
   call,
@@ -59,7 +61,7 @@ const TYRES_TO_BURST = 2;
 const SECONDS_A_TURN = 0.5;
 /** Above Boss Oink's feet. */
 const HIPS = 150;
-/** So many seconds after a stroke, nobody is drawing any more. */
+/** Seconds after a stroke until nobody seems to be drawing any more. */
 const PATIENCE = 3;
 const MUSING = ['anim_face_think_0', 'anim_hand_stand01_0', 'anim_hand_stand02_0'];
 const AGHAST = ['anim_face_surprise_0', 'anim_hand_cheeks01_0', 'anim_hand_cheeks02_0'];
@@ -101,7 +103,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       this.winWithMark();
     });
     this.remark(this.storyGame.roles[3]!, 1339, undefined, { below: true });
-    this.missDots(this.g1_drawFireCom, { below: true });
+    this.missDots(this.g1_drawFireCom);
   }
 
   initEventGame01_36_02() {
@@ -166,9 +168,9 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
   }
 
   /** Minnow has a word for a line that leaves dots out, and for a finger that takes her own pencil. */
-  private missDots(figure: DrawGraphisCom, staging: { below?: boolean } = {}) {
+  private missDots(figure: DrawGraphisCom) {
     const minnow = this.storyGame.roles[0]!;
-    const ask = () => this.storyGame.say(1449, minnow, staging);
+    const ask = () => this.storyGame.say(1449, minnow, { below: true });
     const askLater = () => {
       this.asking?.stop();
       this.asking = this.after(PATIENCE, () => this.isInGame && ask());
@@ -177,7 +179,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
     for (const each of [minnow, this.pencil]) this.touch(each, { start: ask });
   }
 
-  /** Who taps a sketch, pulls it away or draws where no dots are hears how it is done. */
+  /** Whoever taps a sketch, pulls it away or draws where no dots are hears how it is done. */
   private showDots(...figures: DrawGraphisCom[]) {
     const lift = (touch: Touch) => {
       const isTap = point.distance(touch.start, touch.point) < TAP;
@@ -185,7 +187,7 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
       const isDrawn = figure && (figure.checkResult() || (!isTap && figure.allows(touch.point)));
       if (isDrawn || (!figure && isTap)) return;
       this.asking?.stop();
-      this.storyGame.say(1501, this.storyGame.roles[0]!);
+      this.storyGame.say(1501, this.storyGame.roles[0]!, { below: true });
     };
     this.touch(this.node, { lift });
   }
@@ -207,7 +209,9 @@ export class vantu_kel_level_story01_36 extends vantu_kel_level_storytemp {
 
 const [minnow, fibs, radish, oink] = cast('minnow', 'fibs', 'radish', 'oink');
 
-const minnowsPencil = pencil('pencil', { x: -160, y: -200, angle: -14 });
+/** Minnow's, drawn again in front of the pencil. */
+const paw = picture('paw', pawPicture(animals.cat.fur), square(0, -74, 46));
+const minnowsPencil = pencil('pencil', { x: -160, y: -200, angle: -14 }, paw);
 const stolenPencil = pencil('stolen pencil', { x: -75, y: 270, angle: 20, scaleX: -0.8, scaleY: 0.8, active: false });
 const chassis = pedalCar({ y: 82 }, fibs.node, stolenPencil, ...tyres, ...squareWheels);
 /** Mirrored: he flees to the right. */
@@ -348,6 +352,7 @@ export default story(vantu_kel_level_story01_36, {
         call('playPipes'),
         together(
           ...notes.map(note => moves(note, { opacity: 255, y: 60 }, 0.4)),
+          hides(paw),
           moves(minnowsPencil, { x: 90, y: -475, angle: 90 }, 0.3),
           minnow.hands('ears'),
           minnow.feels('afraid'),

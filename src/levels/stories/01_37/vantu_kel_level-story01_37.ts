@@ -136,7 +136,10 @@ export default story(vantu_kel_level_story01_37, {
           radish.says(1246, 'think'),
           inTurn(
             together(radish.moves({ x: 270 }, 1.4), moves(candle, { x: 350 }, 1.4), minnow.moves({ x: -260 }, 1.4)),
-            together(radish.at(270, FLOOR, { size: 0.72, hands: 'holdthing' }), moves(candle, { x: 195 })),
+            together(
+              radish.at(270, FLOOR, { size: 0.72, hands: 'holdthing', feels: 'think' }),
+              moves(candle, { x: 195 }),
+            ),
             minnow.does('sniff'),
           ),
         ),

@@ -37,7 +37,9 @@ export const mouthful = picture(
   picture('sprinkles', 'cocoa-sprinkles', { anchorY: 0 }),
   picture('cherry', 'cherries', square(8, 185, 80)),
 );
-export const spoonful = picture('spoonful', 'serving-spoon', { x: -10, y: -160, active: false }, mouthful);
+export const spoonful = picture('spoonful', 'serving-spoon', { x: -10, y: -130, active: false }, mouthful);
+/** The paw on its handle while she eats. */
+export const lifting = ownHands('lifting', which => hand(which, [123, 188]));
 export const gleam = particles('gleam', 'stars', { ...SPOT, active: false });
 
 const splat = ([x, y, size]: number[], i: number) =>

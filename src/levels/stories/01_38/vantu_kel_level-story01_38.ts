@@ -50,6 +50,7 @@ import {
   g2_lightNode,
   g2_lightParts,
   gleam,
+  lifting,
   lightSwitch,
   minnowsEyes,
   mouthful,
@@ -138,7 +139,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
     for (const [i, pair] of this.eyes.entries()) {
       const deny = () => {
         this.storyGame.say(DENIALS[i]!, this.storyGame.roles[i]!, { below: true });
-        // who sees nobody isn't seen
+        // whoever sees nobody isn't seen
         tween(pair).to(0.1, { scaleY: 0.08 }).wait(1.4).to(0.1, { scaleY: 1 });
       };
       this.touch(pair, { start: deny });
@@ -178,6 +179,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   private spoonUp() {
     this.g1_shitNormal.active = false;
     this.spoonful.active = true;
+    this.storyGame.hush();
     this.storyGame.runAnim('role1', 'anim_face_love_101', 'anim_hand_holdthing01_101');
     this.winWithMark();
   }
@@ -185,6 +187,7 @@ export class vantu_kel_level_story01_38 extends vantu_kel_level_storytemp {
   private async switchFanOn() {
     const { storyGame, g1_shit } = this;
     this.isInGame = this.GameUI01_38_01.active = false;
+    storyGame.hush();
     g1_shit.active = this.roaringFan.active = true;
     this.g1_items[FAN]!.position = this.g1_itemSpos[FAN]!;
     await storyGame.showWrong(point.sub(g1_shit.toWorld(), storyGame.cameraInPrefab.node.position));
@@ -285,13 +288,14 @@ export default story(vantu_kel_level_story01_38, {
       asks: '点击选择',
       panel: [...choices.map(({ plate }) => plate), ...choices.map(({ item }) => item)],
       after: [
-        minnow.does('eat'),
-        minnow.hands('holdthing', 'stand'),
+        minnow.feels('chew'),
+        minnow.hands(lifting, 'stand'),
         moves(spoonful, { x: 45, y: -75 }, 0.3, smooth),
         radish.feels('surprise'),
         bite(0.5),
         bite(0.3),
         bite(0),
+        minnow.hands('stand'),
         moves(spoonful, { y: -200, opacity: 0 }, 0.2),
         minnow.feels('yum'),
         shows(gleam),

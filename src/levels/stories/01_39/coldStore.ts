@@ -159,6 +159,7 @@ const scores = (name: string, marks: string[], fill: Color, where: Place) =>
     ),
   );
 /** The cold store's penguins mark Minnow's skating. */
+export const blankMarks = scores('blank marks', ['', '', ''], white, { active: false });
 export const poorMarks = scores('poor marks', ['2', '0', '1'], white, { active: false });
 export const fullMarks = scores('full marks', ['10', '10', '10'], '#FFE08A', { active: false });
 export const prizes = shelf(200, pic('ice-cream-plain'), pic('shaved-ice-plain'), pic('soft-ice-cream-plain'));
@@ -166,6 +167,7 @@ export const rink = hall(
   'rink',
   '#A793DC',
   prizes,
+  blankMarks,
   poorMarks,
   fullMarks,
   ...judges,

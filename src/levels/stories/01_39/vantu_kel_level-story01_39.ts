@@ -12,6 +12,7 @@ import {
   barberDoor,
   beamers,
   beforeGents,
+  blankMarks,
   corridor,
   emptyNiche,
   entrance,
@@ -347,13 +348,13 @@ export default story(vantu_kel_level_story01_39, {
       there: [
         minnow.at(-330, -440, { size: 0.9, does: 'slide', feels: 'surprise' }),
         pokeyIsAway,
-        shows(cane, snowHeap),
+        shows(cane, snowHeap, blankMarks),
       ],
       before: [
         minnow.moves({ x: -160 }, 0.5),
         minnow.does('twirl', 0.9),
         minnow.does('slip'),
-        shows(poorMarks),
+        together(hides(blankMarks), shows(poorMarks)),
         minnow.says(1263, 'afraid', { below: true }),
       ],
       asks: '拖动物件',

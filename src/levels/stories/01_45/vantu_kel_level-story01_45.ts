@@ -70,7 +70,7 @@ export default story(vantu_kel_level_story01_45, {
         sound('crowd'),
         together(
           minnow.says(1277, 'think'),
-          pokey.moves({ x: 285 }, 3),
+          inTurn(pokey.moves({ x: 285 }, 3), pokey.does('stand'), pokey.feels('sweat')),
           inTurn(
             wait(0.5),
             sound('bonk'),
@@ -94,7 +94,12 @@ export default story(vantu_kel_level_story01_45, {
         moves(ball, { x: GOAL.x, y: GOAL.y + 70, scale: 0.5, angle: -400 }, 0.5),
         sound('clap'),
         together(minnow.hands('point', 'stand'), radish.does('stomp'), radish.feels('angry'), fibs.hands('cheeks')),
-        together(fibs.says(1278, 'afraid'), moves(ball, { y: GOAL.y }, 0.5, bounceOut), pokey.moves({ x: 260 }, 3)),
+        pokey.does('run'),
+        together(
+          fibs.says(1278, 'afraid', { below: true }),
+          moves(ball, { y: GOAL.y }, 0.5, bounceOut),
+          pokey.moves({ x: 260 }, 3),
+        ),
       ],
     },
   },

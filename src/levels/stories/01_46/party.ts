@@ -48,7 +48,7 @@ class TorchBeam extends Magnifer1 {
 
 /** The torch with its light; `lit` is what the light shows. */
 export function torchlight(x: number, y: number, ...lit: NodeSpec[]) {
-  const cone = painting('cone', { x, y }, polygon(`${LIGHT}38`, 0, 16, CONE, BEAM, CONE, -BEAM, 0, -16));
+  const cone = painting('cone', { x, y, scaleX: 0 }, polygon(`${LIGHT}38`, 0, 16, CONE, BEAM, CONE, -BEAM, 0, -16));
   const torch = painting('torch', { x, y }, [
     outlined(block(-10, -16, 70, 32, coral, 10), polygon(sun, 16, 16, 46, 28, 46, -28, 16, -16)),
   ]);

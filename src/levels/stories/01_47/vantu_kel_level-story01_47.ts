@@ -79,11 +79,11 @@ const lateHand = guideHand('finger', { x: 235, y: -400 });
 const sticks = node(
   'sticks',
   { active: false },
-  skewer('left', { x: -145, y: -55, angle: -160 }, 300, 1),
+  skewer('left', { x: -190, y: -60, angle: -152 }, 312, 1),
   skewer('right', { x: 145, y: -55, angle: 160 }, 300, 1),
 );
 
-const onLine = (x: number, drop = 80) => ({ x, y: LINE - drop, scale: 0.68 });
+const onLine = (x: number) => ({ x, y: LINE - 80, scale: 0.68 });
 const dayClothes = [
   garment('coat', 'detective', onLine(APART)),
   garment('waistcoat', 'waistcoat', onLine(-APART)),
@@ -153,7 +153,7 @@ export default story(vantu_kel_level_story01_47, {
       from: 0,
       scene: camp,
       there: [
-        inRow(BACK_ROW, { feels: 'happy' }),
+        inRow(BACK_ROW),
         fibs.wears('winterCoat'),
         radish.wears('anorak'),
         minnow.wears('naked'),
@@ -182,7 +182,8 @@ export default story(vantu_kel_level_story01_47, {
       asks: '点击选择',
       panel: [...menu, lateHand],
       after: [
-        all(friend => inTurn(friend.hands('holdthing', 'stand'), friend.feels('happy'))),
+        // Minnow holds her stick closer, clear of Fibs's tail
+        all(friend => inTurn(friend.hands(friend === minnow ? 'hold' : 'holdthing', 'stand'), friend.feels('happy'))),
         shows(sticks, tower),
         ...helping.map(piece => inTurn(shows(piece), sound('bubble'), wait(0.16))),
         together(minnow.feels('surprise'), radish.feels('bored'), fibs.feels('love')),

@@ -269,7 +269,14 @@ export default story(vantu_kel_level_story01_50, {
         minnow.hands('point', 'stand'),
         together(
           minnow.says(1294, 'afraid'),
-          inTurn(wait(0.6), bun.does('tiptoe'), bun.moves({ x: APART }, 0.8), bun.turnsTo('left'), bun.does('tremble')),
+          inTurn(
+            wait(0.6),
+            bun.does('tiptoe'),
+            bun.feels('surprise'),
+            bun.moves({ x: APART }, 0.8),
+            bun.turnsTo('left'),
+            bun.does('tremble'),
+          ),
         ),
         minnow.hands('stand'),
         minnow.feels('standard'),

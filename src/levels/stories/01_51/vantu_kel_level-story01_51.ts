@@ -75,8 +75,10 @@ export default story(vantu_kel_level_story01_51, {
       scene: garden,
       there: [
         ...onSteps.map((who, i) => who.at(stepX(i), STEPS, { size: SMALL, looks: 'left', feels: 'happy' })),
-        radish.at(GATE.x - 150, GATE.y + 8, { size: SMALL, looks: 'left', does: 'wave', feels: 'happy' }),
+        radish.at(GATE.x - 150, GATE.y + 8, { size: SMALL, looks: 'left', does: 'clap', feels: 'happy' }),
         bun.at(GATE.x - 40, GATE.y + 8, { size: SMALL, looks: 'left', does: 'wave', feels: 'happy' }),
+        // the other paw would be in Radish's face
+        bun.hands('stand', 'wave'),
         fibs.at(GATE.x + 160, GATE.y + 14, { size: SMALL, feels: 'love' }),
         ...onSteps.map(who => who.moves({ y: STEPS + 90 }, 0)),
       ],

@@ -1,4 +1,4 @@
-import { type Color, type Node, needs, tween } from '#engine';
+import { type Color, type Node, needs, point, tween } from '#engine';
 import { follow, shake } from '#gestures';
 import { setGlow } from '#scenery';
 import { vantu_kel_level_storytemp } from '#story';
@@ -19,6 +19,9 @@ export class WindowCleaning extends vantu_kel_level_storytemp {
 
   protected cleanWindow(dust: Color, done: () => void) {
     const { item0, guide, pane, daub0 } = this;
+    const home = item0.position;
+    const drawing = item0.child('tool')!;
+    drawing.position = { x: 0, y: 0 };
     this.touch(item0, {
       start: () => {
         guide.active = false;
@@ -31,6 +34,8 @@ export class WindowCleaning extends vantu_kel_level_storytemp {
       this.decideWin();
       this.stopListening(item0, pane);
       setGlow(item0, false);
+      // the squeegee itself keeps its place
+      tween(drawing).to(0.4, point.sub(home, item0.position));
       tween(daub0.displayNode).to(0.3, { opacity: 0 });
       done();
     };

@@ -37,15 +37,13 @@ export function place(
   { wall = '#F7D9A8', stripes, floor = '#B9774B', horizon = HORIZON }: Ground,
   ...things: NodeSpec[]
 ): NodeSpec {
-  const papered = { y: horizon, width: 50, height: TOP - horizon, anchorY: 0 };
-  const paper = Array.from({ length: WIDTH / 100 }, (_, i) =>
-    shape('stripe', { ...papered, x: i * 100 - WIDTH / 2 + 50 }, { fill: stripes ?? wall }),
-  );
+  const stripe = (fill: Color, x: number) =>
+    shape('stripe', { x, y: horizon, width: 50, height: TOP - horizon, anchorY: 0 }, { fill });
   return node(
     name,
     { width: WIDTH, height: TOP - BOTTOM },
     shape('wall', { width: WIDTH, height: TOP - horizon, y: horizon, anchorY: 0 }, { fill: wall }),
-    ...(stripes ? paper : []),
+    ...(stripes ? paint.times(WIDTH / 100, i => stripe(stripes, i * 100 - WIDTH / 2 + 50)) : []),
     shape('floor', { width: WIDTH, height: horizon - BOTTOM, y: horizon, anchorY: 1 }, { fill: floor }),
     shape('edge', { width: WIDTH, height: 6, y: horizon }, { fill: ink }),
     ...things,

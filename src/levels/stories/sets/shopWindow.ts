@@ -21,7 +21,7 @@ const bucket = () =>
   node(
     'bucket',
     { x: 50, y: -505 },
-    groundShadow(60, 0, 340),
+    groundShadow(0, 0, 220),
     shape('handle', { y: 116, width: 126, height: 130 }, { form: 'circle', line: ink }),
     shape('pail', { y: 60, width: 136, height: 120 }, { fill: water, line: ink, radius: 26 }),
     ...[-38, 36, 0].map(x =>
