@@ -9,7 +9,7 @@ import { box, identity, type Matrix, matrix, type Point, point } from '../tree/g
 import type { Node } from '../tree/node';
 import { stage } from '../tree/stage';
 import { callHandlers, type Finger, type Touch, type TouchPhase } from './handlers';
-import { Touchable, TouchWatcher } from './touchable';
+import { SticksOut, Touchable, TouchWatcher } from './touchable';
 
 interface Arrival {
   id: number;
@@ -224,9 +224,15 @@ function deal({ id, kind, point: at }: Arrival) {
   if (kind === 'move') return tell(finger, live, () => 'move');
   finger.takers = finger.takers.filter(taker => !taker.isLive);
   if (finger.takers.length) lifted.push(finger);
-  tell(finger, live, taker => (kind === 'up' && taker.isLive && isOn(taker, at) ? 'end' : 'cancel'));
+  tell(finger, live, taker => (kind === 'up' && taker.isLive && liftsFrom(taker, at) ? 'end' : 'cancel'));
   held.delete(id);
   fingers.lastUp = { point: at, second: time.seconds };
+}
+
+/** Whether a finger lifts from the node that it holds. From what sticks out of a thing it may slip onto the thing. */
+function liftsFrom(node: Node, at: Point): boolean {
+  const thing = node.get(SticksOut) && wayUp(node).slice(1).find(touchable);
+  return isOn(node, at) || (!!thing && liftsFrom(thing, at));
 }
 
 /** Sends one cancel to each node that was hidden or removed while it was held. */
