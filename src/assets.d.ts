@@ -8,7 +8,7 @@ declare module 'virtual:sounds' {
 
 /** Made from the text files in `assets/texts`. */
 declare module 'virtual:tables' {
-  const tables: Record<'Dialog' | 'Result' | 'Tips', unknown>;
+  const tables: Record<'ChatLibrary' | 'Dialog' | 'Result' | 'Tips', unknown>;
   export default tables;
 }
 

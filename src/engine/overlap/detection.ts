@@ -25,7 +25,7 @@ let pairs = new Map<string, Pair>();
 
 /** The global switch of overlap detection. */
 export const overlap = {
-  /** Whether a debug view should outline the shapes. Levels may set it; no such view is drawn yet. */
+  /** Whether a debug view should outline the shapes. Levels may set it, but there is no such view. */
   debugDraw: false,
   get on() {
     return on;

@@ -20,7 +20,7 @@ export const physics = {
   ...atFirst(),
   /** Px per metre. */
   pixelsPerMetre: METRE,
-  /** Which outlines a debug view should show. Levels may set them; no such view is drawn yet. */
+  /** Which outlines a debug view should show. Levels may set them, but there is no such view. */
   debugFlags: 0,
 };
 

@@ -8,8 +8,9 @@ import { RecordingGame } from '../miniGames/RecordingGame';
 import { PlatformConfig } from '../PlatformConfig';
 import { ePlatformId } from '../PlatformDefine';
 
-/** In seconds: a clip must be longer than the first, and the host ends it after the second. */
+/** Seconds that a clip must exceed. */
 const TOO_SHORT = 4;
+/** Seconds after which the host ends a clip. */
 const LONGEST = 15;
 /** Milliseconds that the recorder needs between a stop and the next start. */
 const RESTART = 10;

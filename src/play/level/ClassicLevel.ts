@@ -1,5 +1,4 @@
 import { audio, bus, Component, type Node, type Point, type Sound, type Touch } from '#engine';
-import { listenToOne, type TouchHandlers } from '../gestures/listening';
 import { fromScreen } from '../gestures/space';
 import { type LevelScript, tellWin } from './levelScript';
 import { placeWrong, popWrong, showRight, type WinTimes } from './marks';
@@ -92,10 +91,5 @@ export abstract class ClassicLevel extends Component implements LevelScript {
   /** The sound of a button in the scene. */
   onBtnSound() {
     audio.effect(this.buttonSound ?? this.clickSound);
-  }
-
-  /** Listens to a node, but not while more than one finger is on the screen. */
-  protected oneFinger(node: Node, handlers: TouchHandlers) {
-    listenToOne(this, node, handlers);
   }
 }

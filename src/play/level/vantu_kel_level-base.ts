@@ -11,7 +11,7 @@ import {
   type TouchHandler,
 } from '#engine';
 import { draggable } from '../gestures/dragging';
-import { listen, listenToOne, type TouchHandlers } from '../gestures/listening';
+import { listen } from '../gestures/listening';
 import { shake } from '../gestures/shake';
 import { boxesMeet, distanceBetween, placeInWorld } from '../gestures/space';
 import { type LevelScript, tellWin } from './levelScript';
@@ -144,11 +144,6 @@ export class vantu_kel_level_base extends Component implements LevelScript {
 
   regTouchEvent(node: Node, start?: TouchHandler | null, move?: TouchHandler | null, end?: TouchHandler | null) {
     listen(this, node, { start: start ?? undefined, move: move ?? undefined, lift: end ?? undefined });
-  }
-
-  /** Listens to a node, but not while more than one finger is on the screen. */
-  protected oneFinger(node: Node, handlers: TouchHandlers) {
-    listenToOne(this, node, handlers);
   }
 
   /** Shakes a node about the place that it had before its first shake. */

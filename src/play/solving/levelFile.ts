@@ -8,20 +8,12 @@ import type { Moves } from './moves';
 export interface Exceptions {
   /** Doing nothing wins. */
   waitingWins?: string;
-  /** A touch wins wherever it lands, or a mere tap does what the solution drags for. */
-  anyTouchWins?: string;
   /** A short drag is enough, of what the solution drags or of nothing in particular. */
   shortDragWins?: string;
   /** The wrong moves show no mark. */
   noWrongMark?: string;
   /** The rule allows less than the 20 px by which a hand may miss. */
   needsSteadyHand?: string;
-  /** The solution fits only the first draw of the random numbers. */
-  needsLuck?: string;
-  /** The solution presses something that can't be seen. */
-  hiddenTarget?: string;
-  /** The solution presses something that is smaller than a finger. */
-  smallTarget?: string;
   /** The solution presses something under the bars of the level screen, or lets go outside the window. */
   offStage?: string;
   /** The win sends "game_success2" alone. */
