@@ -61,6 +61,9 @@ export default defineConfig({
     onConsoleLog: output => !isStoryTalk(output),
     // a busy machine is no fault
     testTimeout: 30_000,
+    hookTimeout: 30_000,
+    // half of a small machine would stand idle
+    maxWorkers: availableParallelism(),
     projects: [
       {
         extends: true,
@@ -68,7 +71,6 @@ export default defineConfig({
           name: 'headless',
           include: ['test/**/*.test.ts'],
           exclude: ['test/browser/**'],
-          sequence: { groupOrder: 0 },
         },
       },
       {
@@ -76,11 +78,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/browser/**/*.test.ts'],
-          // without a graphics card each page keeps two cores busy
-          maxWorkers: Math.min(4, availableParallelism()),
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          sequence: { groupOrder: 1 },
         },
       },
     ],

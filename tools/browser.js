@@ -13,3 +13,11 @@ export function openBrowser(...flags) {
     args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-quic', ...flags],
   });
 }
+
+/** Opens one whose pages do all but paint, for tests that look at no pixel: in software that takes most of their time. */
+export async function openBlindBrowser() {
+  const browser = await openBrowser();
+  const stopPainting = () => Object.assign(WebGL2RenderingContext.prototype, { clear() {}, drawElements() {} });
+  browser.on('context', context => context.addInitScript(stopPainting));
+  return browser;
+}

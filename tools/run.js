@@ -1,4 +1,4 @@
-// Runs a tool written in TypeScript: `node tools/run.js tools/look.ts …`. What it imports goes through Vite
+// Runs a tool written in TypeScript: `node tools/run.js tools/texts.ts …`. What it imports goes through Vite
 // with the project's settings, so it can use the game's own modules. `process.argv` is as usual.
 import { resolve } from 'node:path';
 import { createServer, createServerModuleRunner } from 'vite';

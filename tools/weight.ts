@@ -80,6 +80,8 @@ function heaviestLevel(chunks: ReturnType<typeof readChunks>, fetched: string[],
 
 /** Scripts that need each other in a circle fail when they are loaded. */
 async function loadEveryScript(chunks: ReturnType<typeof readChunks>, page: Page) {
+  // between the frames of a running game that takes twice as long
+  await page.evaluate('requestAnimationFrame = () => 0');
   for (const [name, { imports }] of chunks) {
     if (imports.length) await page.evaluate(`import('/assets/${name}').then(() => {})`);
   }

@@ -3,7 +3,7 @@ import type * as Engine from '../../src/engine';
 import type { Point, Size } from '../../src/engine';
 import type { Spot } from '../../src/play/solving/moves';
 import type * as Spots from '../../src/play/solving/spots';
-import { openBrowser } from '../../tools/browser.js';
+import { openBlindBrowser } from '../../tools/browser.js';
 import { serveProject } from '../../tools/page';
 
 interface InPage {
@@ -18,7 +18,7 @@ declare global {
 
 /** Serves the game and opens it in Chromium, once for a test file. */
 export async function openGame() {
-  return new Served(await serveProject(), await openBrowser());
+  return new Served(await serveProject(), await openBlindBrowser());
 }
 
 class Served {

@@ -2,7 +2,7 @@ import { resolve } from 'node:path';
 import { build, normalizePath, type Plugin, preview, type Rolldown } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { solve } from '../../src/levels/stories/01_01/vantu_kel_level-story01_01';
-import { openBrowser } from '../../tools/browser.js';
+import { openBlindBrowser } from '../../tools/browser.js';
 import { emptyFolder } from '../emptyFolder';
 import { GamePage } from './GamePage';
 import type { Hosted } from './hostedPage';
@@ -37,7 +37,7 @@ test('the build of an edition holds its own adapter and settings alone, and play
   expect(code.includes('kestrinoppo'), 'another edition’s').toBe(false);
 
   const site = await preview(config);
-  const browser = await openBrowser();
+  const browser = await openBlindBrowser();
   onTestFinished(() => browser.close().then(site.close));
   const phone = { viewport: { width: 375, height: 667 }, deviceScaleFactor: 0.5, hasTouch: true };
   const page = await browser.newPage(phone);

@@ -38,9 +38,11 @@ async function expectToHave(has: { power: number; keys: number }) {
   await expect.poll(look, { timeout: 10_000 }).toEqual({ shown: [has.power], saved: has });
 }
 
+/** Waits until a finger reaches the level, too: the screen that led to it still closes in front. */
 async function untilLevel(number: number) {
   await player.until(() => game.events.includes('load-level'));
   expect(await player.text('lblLevel')).toBe(`第${number}关`);
+  await player.wait(0.6);
 }
 
 /** The result's buttons let a moment pass before they can be tapped. */
@@ -66,12 +68,10 @@ test('a session: every number is right at every step, and still there tomorrow',
   // until stamina runs low
   await untilLevel(1);
   await expectToHave({ power: 3, keys: 75 });
-  await player.wait(0.5);
   await player.solve(main[1].levelID);
   await leaveBy('UIResultView > btnNext');
   await untilLevel(2);
   await expectToHave({ power: 2, keys: 75 });
-  await player.wait(0.5);
   await player.solve(main[2].levelID);
   await leaveBy('UIResultView > btnVideo');
 

@@ -4,7 +4,7 @@ import { basename, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { parseAst, Visitor } from 'vite';
 import { afterAll, afterEach, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
-import { openBrowser } from '../../tools/browser.js';
+import { openBlindBrowser } from '../../tools/browser.js';
 import { BuiltSite, LEVEL_SHOWN, openTitle, PHONE, TITLE_SHOWN, tapStart, told } from '../../tools/site';
 import { LIMITS, weigh } from '../../tools/weight';
 
@@ -16,7 +16,7 @@ let browser: Browser;
 const faults: string[] = [];
 beforeAll(async () => {
   site = await BuiltSite.open();
-  browser = await openBrowser();
+  browser = await openBlindBrowser();
 }, 300_000);
 afterEach(async () => {
   site.trouble = () => false;

@@ -4,7 +4,7 @@ import { type Point, resources, time } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
 import { toPage } from '../../src/engine/browser/pointers';
 import { stopRefresh } from '../../src/engine/browser/refresh';
-import { type Moves, playMoves } from '../../src/play/solving';
+import { type Moves, playMoves, TELLING } from '../../src/play/solving';
 import { untilPainted } from '../../tools/bench/graphics';
 import { enterLevel, openHint, placedLevel } from '../../tools/look/levelScreen';
 import { Viewing } from '../../tools/look/Viewing';
@@ -18,8 +18,6 @@ declare const touchScreen: (reports: Report[]) => Promise<void>;
 
 /** A machine without a graphics card would take hours to paint every frame. */
 const DRAW_EVERY = 20;
-/** The longest that a story may tell before or after the player's turn, in seconds. */
-const TELLING = 30;
 
 class SiteHands extends Viewing {
   private readonly reports: Report[] = [];

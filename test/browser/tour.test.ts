@@ -3,7 +3,7 @@ import { dirname } from 'node:path';
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type Exceptions, movesByStage } from '../../src/play/solving';
-import { openBrowser } from '../../tools/browser.js';
+import { openBlindBrowser } from '../../tools/browser.js';
 import { BuiltSite, openTitle, PHONE } from '../../tools/site';
 import { type ListedLevel, levelFile, levelFiles, namedLevels } from '../levels/files';
 import type * as Hands from './siteHands';
@@ -18,7 +18,7 @@ let site: BuiltSite;
 let browser: Browser;
 beforeAll(async () => {
   site = await BuiltSite.open({ withHands: true });
-  browser = await openBrowser();
+  browser = await openBlindBrowser();
 }, 600_000);
 afterAll(async () => {
   await browser?.close();

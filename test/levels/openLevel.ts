@@ -4,7 +4,17 @@ import { GameData } from '../../src/data/GameData';
 import { Language } from '../../src/data/Language';
 import type { LanguageCode } from '../../src/data/rows';
 import { bus, type EventName, FRAME, type Node, type Point, type Prefab, point } from '../../src/engine';
-import { findNode, Hands, isStory, LOSSES, type Moves, playMoves, recordEvents, WINS } from '../../src/play/solving';
+import {
+  findNode,
+  Hands,
+  isStory,
+  LOSSES,
+  type Moves,
+  playMoves,
+  recordEvents,
+  TELLING,
+  WINS,
+} from '../../src/play/solving';
 import { beginLevel } from '../../src/play/story/stages';
 import { named, Run } from '../run';
 import { loadLevel } from './files';
@@ -18,9 +28,6 @@ export interface Opening {
   /** False returns the level before its first frame. By default it has run until the player's turn. */
   ready?: boolean;
 }
-
-/** The longest that a story may tell before or after the player's turn, in seconds. */
-export const TELLING = 60;
 
 /** A level on a bare stage that restarts it as the level screen does, with hands to play it. */
 export class OpenLevel extends Hands {

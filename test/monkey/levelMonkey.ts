@@ -1,10 +1,10 @@
 // A seeded monkey plays a level or a stage of a story, round after round on a fresh copy.
 import type { Prefab } from '../../src/engine';
-import { type Move, type Moves, movesOf, playMoves } from '../../src/play/solving';
+import { type Move, type Moves, movesOf, playMoves, TELLING } from '../../src/play/solving';
 import { Dice } from '../dice';
 import { stageCount } from '../levels/checks/contents';
 import type { ListedLevel } from '../levels/files';
-import { inLanguage, loadTables, TELLING } from '../levels/openLevel';
+import { inLanguage, loadTables } from '../levels/openLevel';
 import { cut, rescue } from './aftermath';
 import { brokenNumbers, LANGUAGE, OPTIONS, SEED, thrownIn, touchesOr, watchConsole } from './findings';
 import { ENDINGS, Round, restoreBus } from './Round';

@@ -1,9 +1,8 @@
 // The random touches of the level monkey.
 import { type Box, fingers, type Point } from '../../src/engine';
-import { type Move, playMoves } from '../../src/play/solving';
+import { type Move, playMoves, TELLING } from '../../src/play/solving';
 import type { Dice } from '../dice';
 import { WINDOW, written } from '../levels/checks/reach';
-import { TELLING } from '../levels/openLevel';
 import { brokenNumbers } from './findings';
 import { listens, partIn, type Round } from './Round';
 

@@ -1,7 +1,7 @@
 import { Cfg } from '../../src/data/Cfg';
 import { nameIn, resources } from '../../src/engine';
 import { draw, picturesLoaded } from '../../src/engine/browser';
-import { type LevelFile, type Moves, movesByStage, playMoves } from '../../src/play/solving';
+import { type LevelFile, type Moves, movesByStage, playMoves, TELLING } from '../../src/play/solving';
 import { enterLevel, placedLevel } from '../look/levelScreen.ts';
 import { Viewing } from '../look/Viewing.ts';
 import { untilPainted, withoutPixels } from './graphics.ts';
@@ -15,8 +15,6 @@ const solutions = new Map(
 const LOOKING = 100;
 /** Frames that may wait for the graphics side. */
 const QUEUED = 10;
-/** The longest that a story may tell before the player's turn, in seconds. */
-const TELLING = 90;
 
 /** Draws every frame once `ms` is set, and notes its script time there. */
 class TimedViewing extends Viewing {

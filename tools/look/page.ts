@@ -5,7 +5,7 @@ import { Language } from '../../src/data/Language';
 import { faults, instantiate, type Node, node, type Prefab, shape, stage, typeface } from '../../src/engine';
 import { fitScreen } from '../../src/frame/fit/fitScreen';
 import { cream } from '../../src/play/scenery/palette';
-import { isStory, type LevelFile, type Moves, movesOf, playMoves } from '../../src/play/solving';
+import { isStory, type LevelFile, type Moves, movesOf, playMoves, TELLING } from '../../src/play/solving';
 import { stageNamed } from '../../src/play/story/stages';
 import { readGestures } from './gestures';
 import { enterLevel, openHint, placedLevel, startServices } from './levelScreen';
@@ -25,21 +25,21 @@ export interface Wishes {
   film: number;
 }
 
-/** The longest that a story may tell before or after the player's turn, in seconds. */
-const TELLING = 90;
-
 const shots: Shot[] = [];
 const say = (line: string) => console.info(`look: ${line}`);
 
+const isLost = (view: Viewing) => view.heard('story-lost') || view.heard('level-lost');
+
 async function untilTurn(view: Viewing) {
-  const isOver = () => view.isWon || view.heard('story-lost');
+  const isOver = () => view.isWon || isLost(view);
   await view.until(() => isOver() || view.takesMoves(), TELLING);
   if (!isOver()) await view.wait(1);
 }
 
-/** Goes on to the moment that shows the win, before the result screen covers it. */
+/** Goes on to the moment that shows the win, before the result screen covers it; a film shows that, too. */
 async function untilWinShows(view: Viewing) {
-  if (!view.heard('game_success2')) await view.wait(0.4);
+  if (view.filmEvery) await view.wait(3);
+  else if (!view.heard('game_success2')) await view.wait(0.4);
 }
 
 async function playGestures(view: Viewing, name: string, list: string) {
@@ -99,11 +99,14 @@ async function showLevel(name: string, file: LevelFile, wishes: Wishes) {
 
   let view = await open(wishes.film);
   if (!wishes.gestures) await view.shoot();
+  /** The level goes on, or begins anew when it has been lost. */
+  const goOn = async () => {
+    if (isLost(view)) view = await open(wishes.film);
+    return view;
+  };
   if (wishes.wrong) wrong ? await playWrong(view, name, wrong) : say(`${name}: it has no wrong moves`);
-  const isLost = view.heard('level-lost') || view.heard('story-lost');
-  if (isLost && (wishes.gestures || wishes.moves)) view = await open(wishes.film);
-  if (wishes.gestures) await playGestures(view, name, wishes.gestures);
-  if (wishes.moves) solve ? await playSolution(view, name, solve) : say(`${name}: it has no solution`);
+  if (wishes.gestures) await playGestures(await goOn(), name, wishes.gestures);
+  if (wishes.moves) solve ? await playSolution(await goOn(), name, solve) : say(`${name}: it has no solution`);
   if (!wishes.hint) return;
   view = await open(0);
   openHint();

@@ -9,7 +9,7 @@ export interface Answers {
 
 export type VideoEnd = 'whole' | 'cut short' | 'failed';
 
-export const SYSTEM = { windowWidth: 400, windowHeight: 700, screenWidth: 420, screenHeight: 800 };
+const SYSTEM = { windowWidth: 400, windowHeight: 700, screenWidth: 420, screenHeight: 800 };
 
 /** A host object that records its calls and has events for a test to fire. */
 export class Thing {

@@ -7,13 +7,14 @@ import {
   type Moves,
   type Spot,
   showsWrongMark,
+  TELLING,
   tap,
   WINS,
 } from '../../../src/play/solving';
 import { Dice } from '../../dice';
 import { thrownIn } from '../../monkey/findings';
 import { COMPLETE, complaints } from '../../screens/wording';
-import { inLanguage, type Opening, OpenLevel, TELLING } from '../openLevel';
+import { inLanguage, type Opening, OpenLevel } from '../openLevel';
 import type { Fault } from './fault';
 import { pressFaults, releaseFaults } from './reach';
 
@@ -156,7 +157,7 @@ export class Trial {
     const moves = unfolded(this.solve);
     const isWon = await this.winsBy(STRAY_SPOTS.flatMap(spot => [tap(spot), nudge(spot)]));
     const tapped = isWon ? await this.spotsWonBy(tap) : [];
-    if (tapped.length > STRAY_SPOTS.length / 2) return this.fail('it wins on a touch anywhere', 'anyTouchWins');
+    if (tapped.length > STRAY_SPOTS.length / 2) return this.fail('it wins on a touch anywhere');
     // one drawn line may lose a level that another would win
     const dragged = isWon || moves.some(isStroke) ? await this.spotsWonBy(nudge) : [];
     const stray = dragged.find(spot => !tapped.includes(spot));
@@ -167,7 +168,7 @@ export class Trial {
     );
     if (!taken.length) return;
     if (await this.winsBy(taken.map(tap))) {
-      this.fail('mere taps on what the solution drags win it', 'anyTouchWins');
+      this.fail('mere taps on what the solution drags win it');
     } else if (await this.winsBy(moves.flatMap(firstPixels))) {
       this.fail(`the first ${NUDGE} px of the solution's drags win it`, 'shortDragWins');
     }
@@ -203,19 +204,19 @@ export class Trial {
    * Plays once in each language but English, and reads what is written. Each time the random seed is another one, and
    * the hand misses every press and release by up to 20 px.
    */
-  async varying(how: { draws: boolean; shakes: boolean }) {
+  async varying(isShaky: boolean) {
     for (const [i, language] of COMPLETE.filter(language => language !== 'en').entries()) {
-      if (!(await inLanguage(language, () => this.playsWith((i % SHAKY_HANDS) + 1, how)))) return;
+      if (!(await inLanguage(language, () => this.playsWith((i % SHAKY_HANDS) + 1, isShaky)))) return;
     }
   }
 
-  private async playsWith(hand: number, { draws, shakes }: { draws: boolean; shakes: boolean }) {
-    const seed = draws ? hand + 1 : 1;
+  private async playsWith(hand: number, isShaky: boolean) {
+    const seed = hand + 1;
     const level = await this.open({ seed, reads: true });
-    const misses = shakes ? makeShaky(level, hand) : [];
+    const misses = isShaky ? makeShaky(level, hand) : [];
     if (!(await this.whyNoWin(level))) return true;
     const why = await this.whyNoWin(await this.open({ seed }));
-    if (why) return this.fail(`with seed ${seed} the solution does not win${why}`, 'needsLuck');
+    if (why) return this.fail(`with seed ${seed} the solution does not win${why}`);
     const missed = `${misses.slice(0, 6).join(' ')}${misses.length > 6 ? ' …' : ''}`;
     return this.fail(`a shaky hand does not win: its presses and releases were off by ${missed}`, 'needsSteadyHand');
   }

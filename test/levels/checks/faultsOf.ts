@@ -9,7 +9,7 @@ import type { Fault } from './fault';
 import { Trial } from './Trial';
 
 /** These switch a check off; all others must excuse a fault that is really there. */
-const SWITCHES = ['needsSteadyHand', 'needsLuck', 'endless'];
+const SWITCHES = ['needsSteadyHand', 'endless'];
 
 /** The exceptions of the whole level, or of one of its stages alone. */
 function declared({ exceptions = {} }: LevelFile, step?: number): Exceptions {
@@ -31,7 +31,7 @@ function afterExceptions<F extends Fault>(faults: F[], exceptions: Exceptions): 
 async function playStage(file: LevelFile, step: number): Promise<Fault[]> {
   const [solve, wrong] = [movesOf(file.solve, step), movesOf(file.wrong, step)];
   if (!solve) return [{ what: 'it has no solution: export `solve`' }];
-  const { needsLuck, needsSteadyHand, endless } = { ...declared(file), ...declared(file, step) };
+  const { needsSteadyHand, endless } = { ...declared(file), ...declared(file, step) };
   const trial = new Trial(file.default, step, solve);
   if (endless) {
     for (const language of COMPLETE) await inLanguage(language, () => trial.toying());
@@ -40,7 +40,7 @@ async function playStage(file: LevelFile, step: number): Promise<Fault[]> {
   const isSolved = await inLanguage('en', () => trial.solving());
   if (await trial.waiting()) await trial.poking();
   if (isSolved && wrong) await inLanguage('en', () => trial.erring(wrong));
-  if (isSolved) await trial.varying({ draws: !needsLuck, shakes: !needsSteadyHand });
+  if (isSolved) await trial.varying(!needsSteadyHand);
   return afterExceptions(trial.faults, declared(file, step));
 }
 

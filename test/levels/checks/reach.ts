@@ -30,7 +30,7 @@ const SEEN = { size: 24, opacity: 0.1 };
 /** Wider than this, a thing is the backdrop, and a touch area is the whole scene. */
 const BACKDROP = 600;
 
-/** Converts a screen point to the level's space. */
+/** A point of the screen as a level's file would write it. */
 export const written = ({ x, y }: Point) =>
   `(${Math.round(x - DESIGN.width / 2)}, ${Math.round(y - DESIGN.height / 2)})`;
 
@@ -103,7 +103,7 @@ export function* pressFaults(level: Node, spot: Spot, at: Point): Generator<Faul
     yield { what: `${presses} lies under the ${at.y < BETWEEN_BARS.y ? 'bottom' : 'top'} bar`, unless: 'offStage' };
   }
   const unseen = thing && whyUnseen(thing, at);
-  if (unseen) yield { what: `${presses} ${unseen}`, unless: 'hiddenTarget' };
+  if (unseen) yield { what: `${presses} ${unseen}` };
 
   // a touch on a small part reaches the thing that holds it
   const areas = takersAt(at)
@@ -113,7 +113,7 @@ export function* pressFaults(level: Node, spot: Spot, at: Point): Generator<Faul
     Math.round(longSide(area)) >= TOUCH_AREA.long && Math.round(Math.min(area.width, area.height)) >= TOUCH_AREA.short;
   if (areas.length && !areas.some(fits)) {
     const least = `${TOUCH_AREA.long} × ${TOUCH_AREA.short}`;
-    yield { what: `${presses} is too small for a finger: ${sizeOf(areas[0]!)}, not ${least}`, unless: 'smallTarget' };
+    yield { what: `${presses} is too small for a finger: ${sizeOf(areas[0]!)}, not ${least}` };
   }
 }
 
