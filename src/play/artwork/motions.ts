@@ -1,4 +1,15 @@
-import { backOut, Component, type NodeSpec, type Point, part, smooth, tween } from '#engine';
+import {
+  backOut,
+  Component,
+  type NodeSpec,
+  type Picture,
+  type Place,
+  type Point,
+  part,
+  picture,
+  smooth,
+  tween,
+} from '#engine';
 
 // What the layers of a finished picture do. List one inside the layer that it moves; `swaying`, `breathing` and
 // `FloatEffect` of the scenery work there too.
@@ -62,6 +73,11 @@ class Flapping extends Cue {
 export const appears = (delay = 0, seconds = 0.3) => part(Entrance, { delay, seconds });
 export const appearsLater = (layer: NodeSpec) => layer.parts.some(piece => piece.type === Entrance);
 export const vanishes = (delay = 0) => part(Exit, { delay });
+/** A picture that another takes the place of as soon as the layers move. */
+export const changing = (name: string, before: Picture, after: Picture, place: Place) => [
+  picture(name, before, place, vanishes()),
+  picture(`${name} after`, after, place, appears(0, 0)),
+];
 export const travels = (x: number, y: number, seconds: number, delay = 0) =>
   part(Journey, { by: { x, y }, seconds, delay });
 /** `delay` is the rest before each hop. */

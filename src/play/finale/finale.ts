@@ -33,12 +33,6 @@ class Resizing extends Finale {
   }
 }
 
-class Dawn extends Finale {
-  play() {
-    tween(this.node).to(0.3, { opacity: 255 });
-  }
-}
-
 class Relocation extends Finale {
   to!: Place;
   seconds = 0;
@@ -71,4 +65,4 @@ export const appearsAtEnd = () => part(Resizing, { scale: 1 });
 export const vanishesAtEnd = () => part(Resizing, { scale: 0 });
 
 /** For a whole backdrop that waits at opacity 0: growing, it would show its edges. */
-export const dawnsAtEnd = () => part(Dawn);
+export const dawnsAtEnd = () => movesAtEnd({ opacity: 255 }, 0.3);

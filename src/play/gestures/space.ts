@@ -1,4 +1,4 @@
-import { box, cameraOf, matrix, type Node, type Point, point, viewOf } from '#engine';
+import { box, cameraOf, matrix, type Node, type Point, point, smooth, tween, viewOf } from '#engine';
 
 // How nodes lie to each other on the screen, wherever they hang in the tree. A node's box includes its active children.
 
@@ -17,6 +17,13 @@ export const raiseAbove = (node: Node, siblings: readonly Node[]) =>
 /** Moves a node to a point of the world. */
 export function placeInWorld(node: Node, at: Point) {
   node.position = node.parent?.fromWorld(at) ?? at;
+}
+
+/** Lets a node glide to its place from another point of its parent. */
+export function glideFrom(node: Node, from: Point, seconds = 0.3) {
+  const place = node.position;
+  node.position = from;
+  tween(node).to(seconds, place, smooth);
 }
 
 /** Where a node's camera shows its anchor, or another point of its space, in the space of touches. */

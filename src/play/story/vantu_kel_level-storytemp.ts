@@ -108,6 +108,12 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     return tween(panel).to(seconds, { scale: 1 }, pop).done();
   }
 
+  /** Its right mark goes with it. */
+  protected shrinkPanel(panel: Node) {
+    for (const mark of this.storyGame.imgRight ?? []) tween(mark).to(0.3, { scale: 0 });
+    return tween(panel).to(0.3, { scale: 0 });
+  }
+
   /** Decides the stage as won. A script that plays something of its own before `winStage` calls it first. */
   protected decideWin() {
     this.isInGame = false;
@@ -121,10 +127,7 @@ export class vantu_kel_level_storytemp extends Component implements LevelScript 
     const panel = this.panelOf()!;
     const resume = () => storyGame.resume();
     const close = () => {
-      if (exit === 'shrinks') {
-        for (const each of storyGame.imgRight ?? []) tween(each).to(0.3, { scale: 0 });
-        return void tween(panel).to(0.3, { scale: 0 }).call(resume);
-      }
+      if (exit === 'shrinks') return void this.shrinkPanel(panel).call(resume);
       if (exit === 'fades') tween(panel).to(0.2, { opacity: 0 });
       else panel.active = false;
       resume();

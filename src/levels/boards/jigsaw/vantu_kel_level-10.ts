@@ -1,4 +1,4 @@
-import { appears, artwork, hops, travels, vanishes } from '#artwork';
+import { appears, artwork, changing, hops, travels } from '#artwork';
 import { node, picture } from '#engine';
 import { level } from '#level';
 import { animals, headPicture } from '#puppet';
@@ -19,8 +19,7 @@ const dive = artwork(
     { x: -10, y: 25 },
     swaying(3, 1.4),
     picture('hull', 'little-submarine'),
-    picture('captain', headPicture(animals.cat), square(78, 10, 98), vanishes()),
-    picture('glad captain', headPicture(animals.cat, 'love'), square(78, 10, 98), appears(0, 0)),
+    ...changing('captain', headPicture(animals.cat), headPicture(animals.cat, 'love'), square(78, 10, 98)),
     picture('mate', headPicture(animals.mouse), square(-52, 0, 54)),
   ),
   node(

@@ -1,4 +1,4 @@
-import { appears, artwork, hops, travels, vanishes } from '#artwork';
+import { appears, artwork, changing, hops, travels } from '#artwork';
 import { type Color, type NodeSpec, node, type Picture, pic, picture } from '#engine';
 import { level } from '#level';
 import { animals, eyesPicture, hatPicture, headPicture, type Mood, mouthPicture } from '#puppet';
@@ -14,8 +14,7 @@ function musician(x: number, y: number, fur: Color, suit: Picture, plays: Mood, 
     { x, y, scale: 1.35 },
     swaying(5, 0.7),
     picture('suit', suit, { y: 62 }),
-    picture('face', headPicture(cat), square(0, 160, 130), vanishes()),
-    picture('playing face', headPicture(cat, plays), square(0, 160, 130), appears(0, 0)),
+    ...changing('face', headPicture(cat), headPicture(cat, plays), square(0, 160, 130)),
     instrument,
   );
 }

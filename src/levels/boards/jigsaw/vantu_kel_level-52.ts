@@ -1,4 +1,4 @@
-import { appears, artwork, travels, vanishes } from '#artwork';
+import { appears, artwork, changing, travels } from '#artwork';
 import { node, picture } from '#engine';
 import { level } from '#level';
 import { animals, headPicture } from '#puppet';
@@ -20,8 +20,7 @@ const bath = artwork(
     { y: -110 },
     swaying(3, 1.2),
     picture('neck', 'giraffe-neck', { y: 120 }),
-    picture('head', headPicture(animals.giraffe), square(0, 290, 220), vanishes()),
-    picture('singing head', headPicture(animals.giraffe, 'laugh'), square(0, 290, 220), appears(0, 0)),
+    ...changing('head', headPicture(animals.giraffe), headPicture(animals.giraffe, 'laugh'), square(0, 290, 220)),
   ),
   picture('hippo', headPicture(animals.hippo, 'bored'), { ...square(142, -100, 170), anchorY: 0 }, appears(0.5)),
   picture('tub', 'foaming-tub', { y: -150 }),

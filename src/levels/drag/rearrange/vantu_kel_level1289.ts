@@ -1,5 +1,5 @@
-import { audio, burst, label, type Node, node, pic, picture, point, type Sound, smooth, sound, tween } from '#engine';
-import { boxesMeet, type Drag } from '#gestures';
+import { audio, burst, label, type Node, node, pic, picture, point, type Sound, sound, tween } from '#engine';
+import { boxesMeet, type Drag, glideFrom } from '#gestures';
 import { LooseDrag, level } from '#level';
 import { friend } from '#puppet';
 import {
@@ -65,10 +65,7 @@ export class vantu_kel_level1289 extends LooseDrag {
     pointer2.active = true;
     pointer1.active = false;
     // it is in its place at once, and is seen to go there from where it was let go
-    const seen = pointer2.child('seen')!;
-    const aimed = seen.position;
-    seen.position = point.sub(pointer1.position, pointer2.position);
-    tween(seen).to(0.3, aimed, smooth);
+    glideFrom(pointer2.child('seen')!, point.sub(pointer1.position, pointer2.position));
     this.bubble1.stopTweens();
     tween(this.bubble1).to(0.3, { scale: 1 });
     this.after(0.5, () => this.poke());

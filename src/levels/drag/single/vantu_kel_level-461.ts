@@ -1,6 +1,6 @@
-import { audio, type Node, node, pic, picture, point, Sprite, smooth, sound, tween } from '#engine';
+import { audio, type Node, node, pic, picture, point, Sprite, sound, tween } from '#engine';
 import { showInstead } from '#finale';
-import { draggable, onTap } from '#gestures';
+import { draggable, glideFrom, onTap } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
 import { breathing, coral, glow, groundShadow, paint, painting, park, sun, water } from '#scenery';
@@ -51,10 +51,8 @@ export class vantu_kel_level_461 extends vantu_kel_level_normal {
 
   /** What replaces the other comes from where that is. */
   private stepBack(before: Node, after: Node) {
-    const place = after.position;
-    after.position = before.position;
     showInstead(before, after);
-    tween(after).to(0.25, place, smooth);
+    glideFrom(after, before.position, 0.25);
   }
 }
 

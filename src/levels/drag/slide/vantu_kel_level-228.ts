@@ -1,5 +1,5 @@
 import { audio, burst, type Node, type NodeSpec, needs, node, picture, random, smooth, sound, tween } from '#engine';
-import { follow, listen } from '#gestures';
+import { follow, glideFrom, listen } from '#gestures';
 import { level, levelBase, rightMark, vantu_kel_level_normal, vantu_kel_level_template } from '#level';
 import { Friend, friend } from '#puppet';
 import { groundShadow, kitchen, square } from '#scenery';
@@ -104,10 +104,7 @@ export class vantu_kel_level_228 extends vantu_kel_level_normal {
       }
       this.lastFallItem = null;
       // the plate itself is back at once, its picture slides there
-      for (const seen of this.plate.children) {
-        seen.x = this.plate.x;
-        tween(seen).to(0.3, { x: 0 }, smooth);
-      }
+      for (const seen of this.plate.children) glideFrom(seen, { x: this.plate.x, y: seen.y });
       this.currFinishIndex = this.plate.x = 0;
       this.gameBase.isGame = true;
       this.drop(1);

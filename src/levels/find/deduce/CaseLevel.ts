@@ -1,4 +1,4 @@
-import { type Node, type NodeSpec, needsAll, node, type Touch, tween } from '#engine';
+import { burst, type Node, type NodeSpec, needsAll, node, type Touch, tween } from '#engine';
 import { playFinale } from '#finale';
 import { onTap } from '#gestures';
 import { ClassicLevel, type WinTimes } from '#level';
@@ -53,6 +53,11 @@ export abstract class CaseLevel extends ClassicLevel {
     this.talk.active = false;
     for (const [i, line] of this.closing.entries()) this.after(pause + i * REPLY, () => line.init());
     playFinale(this.node);
+  }
+
+  /** Hides a figure's whole body for the moment in which it changes. */
+  protected smokeOver({ x, y }: Node) {
+    burst(this.node, 'smoke', { x, y: y + 200 }, { spread: 180, speed: 420, lasts: 0.7, during: 0.1 });
   }
 
   /** Marks a wrong move where the finger is; everybody shakes their head. */

@@ -1,4 +1,4 @@
-import { audio, burst, type Node, needsAll, node, part, pics, picture, pop, sound, type Touch, tween } from '#engine';
+import { audio, type Node, needsAll, node, part, pics, picture, pop, sound, type Touch, tween } from '#engine';
 import { appearsAtEnd, endsUp } from '#finale';
 import { draggable, listenToOne, slider } from '#gestures';
 import { level, rightMark, SLOW_WIN, sayWhy } from '#level';
@@ -93,7 +93,7 @@ export class vantu_kel_level_72 extends CaseLevel {
     const { manC, werewolfNode } = this;
     manC.active = false;
     werewolfNode.active = true;
-    burst(this.node, 'smoke', { x: manC.x, y: manC.y + 200 }, { spread: 180, speed: 420, lasts: 0.7, during: 0.1 });
+    this.smokeOver(manC);
     audio.effect(sound('bark'));
     this.closeCase();
     this.gameRight();

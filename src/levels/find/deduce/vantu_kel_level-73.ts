@@ -39,7 +39,7 @@ export class vantu_kel_level_73 extends CaseLevel {
   private changeClothes() {
     const { x, y } = this.cook.node;
     audio.effect(sound('bell'));
-    burst(this.node, 'smoke', { x, y: y + 200 }, { spread: 180, speed: 420, lasts: 0.7, during: 0.1 });
+    this.smokeOver(this.cook.node);
     burst(this.node, 'stars', { x, y: y + 40 });
     this.cook.wear({ wears: 'baker' });
     this.closeCase();

@@ -143,12 +143,9 @@ export class vantu_kel_level_story01_05 extends vantu_kel_level_storytemp {
   private ride() {
     const next = this.pipleGame.pathList.pop();
     if (next !== undefined) return void this.moveIconToIndexPos(next).then(() => this.ride());
-    const panel = this.GameUI01_05_01;
     tween(this.node)
       .wait(1)
-      .call(() => {
-        for (const each of [panel, this.storyGame.imgRight![0]!]) tween(each).to(0.3, { scale: 0 });
-      })
+      .call(() => void this.shrinkPanel(this.GameUI01_05_01))
       .wait(0.5)
       .call(() => this.storyGame.resume());
   }

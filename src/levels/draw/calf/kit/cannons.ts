@@ -63,7 +63,7 @@ export class CannonRescue extends CalfRescue {
 
   /** Nothing hides the gunners' faces. */
   protected override get inSight() {
-    return [...super.inSight, ...this.gunners.map(each => this.node.fromWorld(each.part('eyes')!.toWorld()))];
+    return [...super.inSight, ...this.gunners.map(each => each.part('eyes')!.toSpaceOf(this.node))];
   }
 
   override onFirstDrawEnd() {
